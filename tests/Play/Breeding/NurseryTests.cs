@@ -3,10 +3,9 @@ using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Breeding;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Json;
-using Halvorn.Tests.Play.Economy;
-using Halvorn.Tests.Play.Harness;
+using Halvorn.Tests.Play.Events;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Play.Breeding;
@@ -62,7 +61,7 @@ public sealed class NurseryTests : PlayTest
             EnclosureId = park.Enclosures[0].Id, MaleId = park.Animals[0].Id, FemaleId = park.Animals[1].Id, BreedingTime = player.Now,
         };
         player.Get<BreedingDice>().Seeds[slot.Id] = seed;
-        var counters = player.Get<Statistics>();
+        var counters = player.Get<PlayerStatistics>();
         (counters["animal_rabbit_breeding_bonus"], counters["animal_rabbit_shiny_chain"]) = (0, 50);
         return $"{Wire.Element(Nurseries.BreedingFinished(player, slot.Id))}";
     });

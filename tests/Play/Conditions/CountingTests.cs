@@ -7,7 +7,7 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Employees;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Enclosures;
 using static Halvorn.Tests.Play.Conditions.ConditionHands;
@@ -167,7 +167,7 @@ public sealed class CountingTests : PlayTest
         .Stock("product_animal_macaw_part")
         .Furnished(MeadowX, MeadowY, "animal_rabbit", "animal_rabbit", "object_trough_grass")
         .Place("deco_bench_wood", 30, 32).Place("deco_bench_stone", 30, 34).Place("building_store_ice_small", 33, 30)
-        .With<Statistics>(statistics => Array.ForEach(Deeds, statistics.Raise))
+        .With<PlayerStatistics>(statistics => Array.ForEach(Deeds, statistics.Raise))
         .In(Valley).Place("deco_bench_stone", 30, 34)
         .Enclosure("enclosure_grass_small", 28, 20, "animal_rabbit").Enclosure("enclosure_jungle_small", 28, 40, "animal_macaw")
         .With(player =>

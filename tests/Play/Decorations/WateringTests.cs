@@ -11,8 +11,7 @@ using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Tests.Play.Economy;
-using Halvorn.Tests.Play.Harness;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Decorations;

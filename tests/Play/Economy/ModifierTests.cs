@@ -10,6 +10,7 @@ using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.PremiumAccount;
 using Halvorn.Fennic.Server.Json;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.PremiumAccount;
 using Microsoft.Extensions.DependencyInjection;

@@ -10,8 +10,8 @@ using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Tests.Play.Agents;
 using Halvorn.Tests.Play.Rehab;
+using Halvorn.Tests.Play.Visitors;
 using static Halvorn.Tests.Play.Animals.PreparedAnimals;
 using static Halvorn.Tests.Play.Employees.PreparedStaff;
 

@@ -1,13 +1,9 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
-using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Promos;
-using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Recruiting;
-using Halvorn.Tests.Play.Harness;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Friends;

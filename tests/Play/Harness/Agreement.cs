@@ -33,9 +33,9 @@ using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Progress.ZazLevels;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Tasks;
+using Halvorn.Fennic.Rules.Terrain;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Settings;
 

@@ -4,14 +4,14 @@ using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Animals;
-using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Server.Features.Enclosures.Objects;
 using Halvorn.Fennic.Server.Features.Items;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Server.Features.Triggers;
 using Halvorn.Fennic.Server.Features.Unlocking;
@@ -72,7 +72,7 @@ public sealed class PreparedPlayer
         return Finished([.. story.Take(next).Concat(story.Skip(next + 1).Where(row => row.After.All(before => before != task))).Select(row => row.Id)]);
     }
 
-    public PreparedPlayer Statistic(string name, double value) => With<Statistics>(statistics => statistics[name] = value);
+    public PreparedPlayer Statistic(string name, double value) => With<PlayerStatistics>(statistics => statistics[name] = value);
 
     /// <summary>A park that he may enter.</summary>
     public PreparedPlayer Park(string park) => With<OwnParks>(parks => parks.Unlocked.Add(Feature<ParkTemplates>()[park].Id));

@@ -16,7 +16,7 @@ public sealed class PhotoTests : IDisposable
 
     private string Folder => game.Host.World.System<Album>().Folder;
     private string[] Photos => Directory.Exists(Folder) ? Directory.GetFiles(Folder, "*.png") : [];
-    private double Shared => game.OnServer(player => player.Get<Fennic.Server.Features.Progress.Statistics>()[StatisticTypes.TYPE_PHOTOS_SHARED]);
+    private double Shared => game.OnServer(player => player.Get<Fennic.Server.Features.Statistics.PlayerStatistics>()[StatisticTypes.TYPE_PHOTOS_SHARED]);
 
     public void Dispose() => game.Dispose();
 

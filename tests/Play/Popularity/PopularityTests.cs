@@ -15,7 +15,7 @@ using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Popularity;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Simulation;
+using Halvorn.Fennic.Server.Features.Popularity;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Tests.Play.Animals;
 using Halvorn.Tests.Play.Needs;

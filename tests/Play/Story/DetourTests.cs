@@ -1,10 +1,9 @@
 using Halvorn.Fennic.Guidance.Cutscenes;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Tasks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Tests.Play.Dialogues;
 using Halvorn.Tests.Play.Events;
-using Halvorn.Tests.Play.Harness;
 using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Story;

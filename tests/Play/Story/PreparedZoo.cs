@@ -1,12 +1,12 @@
 using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Extensions;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Server.Features.Triggers;
 using Halvorn.Tests.Play.Breeding;
-using Halvorn.Tests.Play.Harness;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
 namespace Halvorn.Tests.Play.Story;

@@ -1,7 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Progress.SystemLog;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.SystemLog;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Tests.Play.SystemLog;

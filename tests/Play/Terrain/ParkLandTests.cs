@@ -1,15 +1,10 @@
-using System.Numerics;
-using System.Text.Json.Nodes;
 using Halvorn.Core.Cells;
-using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Engine.Rendering.Terrain;
-using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.Terrain;
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Terrain;
 using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Tests.Play.Terrain;

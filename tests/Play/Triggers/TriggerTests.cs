@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Conditions.Levels;

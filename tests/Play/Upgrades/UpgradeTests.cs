@@ -1,8 +1,6 @@
-using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering;
-using Halvorn.Engine.Rendering.Drawing;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Features.Upgrades.Views;
@@ -18,8 +16,7 @@ using Halvorn.Fennic.Server.Features.Upgrades;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
-using Halvorn.Tests.Play.Economy;
-using Halvorn.Tests.Play.Harness;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Upgrades;

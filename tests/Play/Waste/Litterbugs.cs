@@ -6,7 +6,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Tests.Play.Agents;
+using Halvorn.Tests.Play.Visitors;
 using ParkState = Halvorn.Fennic.Park.Simulation.ParkState;
 
 namespace Halvorn.Tests.Play.Waste;

@@ -16,8 +16,8 @@ using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Pins;
-using Halvorn.Tests.Play.Agents;
-using Halvorn.Tests.Play.Economy;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Visitors;
 
 namespace Halvorn.Tests.Play.Waste;
 

@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Tests.Server.Achievements;
 
@@ -16,7 +16,7 @@ public sealed class AchievementTests : TestServer
     public async Task Levels_are_paid_in_their_order_once_and_for_what_was_done_so_the_last_claim_fails(int watered, int[] claims, int paid)
     {
         var client = await Play();
-        await Change(client, player => player.Get<Statistics>()["plants_watered"] = watered);
+        await Change(client, player => player.Get<PlayerStatistics>()["plants_watered"] = watered);
         var diamonds = (int)(await client.User())["balance"]!["premium"]!;
 
         var granted = new List<bool>();
@@ -36,13 +36,13 @@ public sealed class AchievementTests : TestServer
     public async Task What_was_claimed_too_early_waits_until_enough_has_been_done()
     {
         var client = await Play();
-        await Change(client, player => player.Get<Statistics>()["plants_watered"] = 19);
+        await Change(client, player => player.Get<PlayerStatistics>()["plants_watered"] = 19);
         var claims = new[] { 0, 1 }.Select(level => client.Command(
             "finishUserAchievement", new { achievement_id = Rainmaker, level, action_params = new object[] { } }));
         Assert.All(await client.Execute([.. claims]), answer => Assert.True((bool)answer!["data"]!["disputed"]!));
         Assert.Equal([Rainmaker], (await client.User())["disputed_achievements"]!.AsArray().Select(id => (string)id!));
 
-        await Change(client, player => player.Get<Statistics>()["plants_watered"] = 20);
+        await Change(client, player => player.Get<PlayerStatistics>()["plants_watered"] = 20);
         Assert.Empty((await client.User())["disputed_achievements"]!.AsArray());
     }
 }

@@ -1,7 +1,6 @@
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
 
 namespace Halvorn.Tests.Server.Events;
 
@@ -18,7 +17,7 @@ public sealed class EventCommandTests : TestServer
         await Prepare(client, diamonds: 0);
         foreach (var other in (string[])[Calendar, "guild_event_xp", "unheard_of"]) await Refuses(client, "activateEvent", new { event_id = other });
         await client.Do("activateEvent", new { event_id = Cashback });
-        await Change(client, player => player.Get<Fennic.Server.Features.Progress.Statistics>()["cashback_premium_count"] = 31);
+        await Change(client, player => player.Get<Fennic.Server.Features.Statistics.PlayerStatistics>()["cashback_premium_count"] = 31);
         await Refuses(client, "activateEvent", new { event_id = Cashback });
         await Refuses(client, "deactivateEvent", new { event_id = Cashback });
 

@@ -4,7 +4,7 @@ using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Friends;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Tests.Server.Friends;

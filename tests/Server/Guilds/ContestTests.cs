@@ -1,10 +1,9 @@
-using System.Text.Json.Nodes;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds.Contests;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Guilds;
 using Halvorn.Fennic.Server.Features.Guilds.Contests;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Tests.Server.Guilds;

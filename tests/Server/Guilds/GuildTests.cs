@@ -4,8 +4,8 @@ using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Guilds;
 using Halvorn.Fennic.Server.Features.Guilds.Events;
-using Halvorn.Fennic.Server.Features.Progress;
 using System.Text.Json.Nodes;
+using Halvorn.Fennic.Server.Features.Levels;
 
 namespace Halvorn.Tests.Server.Guilds;
 

@@ -5,6 +5,7 @@ using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Debris;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Extensions;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Tests.Server.Parks;

@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Terrain;
 
 namespace Halvorn.Tests.Server.Placing;
 

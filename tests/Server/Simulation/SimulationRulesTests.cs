@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Waste;
 
 namespace Halvorn.Tests.Server.Simulation;
 

@@ -1,7 +1,8 @@
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Constants;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Tasks;
 
 namespace Halvorn.Tests.Server.Tasks;

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
-using Halvorn.Fennic.Server;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
@@ -39,8 +39,8 @@ public sealed class TaskTests : TestServer
         foreach (var step in steps.Split(' '))
         {
             var amount = step[^1] - '0';
-            if (step.StartsWith("water")) await Change(client, player => player.Get<Statistics>()["plants_watered"] += amount);
-            else if (step.StartsWith("pave")) await Change(client, player => player.Get<Statistics>()["ground_built"] += amount);
+            if (step.StartsWith("water")) await Change(client, player => player.Get<PlayerStatistics>()["plants_watered"] += amount);
+            else if (step.StartsWith("pave")) await Change(client, player => player.Get<PlayerStatistics>()["ground_built"] += amount);
             else if (step.StartsWith("wait"))
             {
                 Time.Advance(amount * 3600);

@@ -3,8 +3,8 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents.Behaviours;
 using Halvorn.Fennic.Agents.Paths;
-using Halvorn.Fennic.Agents.Purchases;
 using Halvorn.Fennic.Agents.Visitors.Desires;
+using Halvorn.Fennic.Features.Stores.Purchases;
 using Halvorn.Fennic.Features.Waste;
 using Halvorn.Fennic.Ui.Pins;
 

@@ -4,7 +4,6 @@ using Halvorn.Engine.Scene;
 using Halvorn.Engine.Sketching;
 using Halvorn.Fennic.Debug.Overlay;
 using Halvorn.Fennic.Economy.Packages;
-using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Integrations.Rating;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Social.Guilds;

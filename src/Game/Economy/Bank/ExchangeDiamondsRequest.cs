@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Rules.Bank;
 using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Fennic.Economy.Bank;

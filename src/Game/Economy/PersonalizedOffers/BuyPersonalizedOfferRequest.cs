@@ -2,6 +2,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Warehouse;
 
 namespace Halvorn.Fennic.Economy.PersonalizedOffers;
 

@@ -1,6 +1,5 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
-using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Packages;
@@ -12,7 +11,6 @@ using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Actions;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Popups;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 

@@ -14,6 +14,7 @@ using Halvorn.Fennic.Features.Boosters.Commands;
 using Halvorn.Fennic.Features.Boosters.Shop;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Locks;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;

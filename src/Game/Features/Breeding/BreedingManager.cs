@@ -1,5 +1,4 @@
 using Halvorn.Core.Application;
-using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Constants;
@@ -13,6 +12,7 @@ using Halvorn.Fennic.Features.Breeding.Births;
 using Halvorn.Fennic.Features.Breeding.Pairs;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
@@ -22,7 +22,6 @@ using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Breeding;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.Features.Breeding;

@@ -1,5 +1,6 @@
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.Upgrades;
 using Newtonsoft.Json;
 

@@ -2,10 +2,11 @@ using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Features.Stores;
+using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Rendering.Models;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Buildings;

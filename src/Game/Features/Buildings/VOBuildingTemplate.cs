@@ -1,9 +1,9 @@
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Features.Buildings;
 

@@ -1,12 +1,8 @@
-using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Commands;
-using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Progress.Statistics;
-using Halvorn.Fennic.Rendering.Models;
-using Halvorn.Fennic.Rules.Decorations;
+using Halvorn.Fennic.Rules.Events;
 using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Decorations;

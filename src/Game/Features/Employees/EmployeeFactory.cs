@@ -7,7 +7,6 @@ using Halvorn.Fennic.Agents.Behaviours;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Features.Animals;
-using Halvorn.Fennic.Features.Animals.Behaviours;
 using Halvorn.Fennic.Features.Employees.Movement;
 using Halvorn.Fennic.Features.Employees.Work;
 using Halvorn.Fennic.Motion.Stages;

@@ -22,7 +22,6 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Employees;
-using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Ui.Windows;
 using Newtonsoft.Json.Linq;
 

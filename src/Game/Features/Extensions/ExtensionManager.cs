@@ -14,6 +14,7 @@ using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Extensions;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Terrain;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
 

@@ -1,5 +1,6 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Items.Locks;
+using Halvorn.Fennic.Features.Warehouse;
 
 namespace Halvorn.Fennic.Features.Items;
 

@@ -5,6 +5,7 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Items.Locks;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Rules.Login;
 using Newtonsoft.Json;
 

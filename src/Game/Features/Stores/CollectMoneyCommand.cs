@@ -1,7 +1,7 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Economy.Modifiers;
-using Halvorn.Fennic.Features.Tills;
+using Halvorn.Fennic.Features.Stores.Tills;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Ui.Audio;
 

@@ -3,10 +3,10 @@ using Halvorn.Engine.Logging;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Agents.Paths;
-using Halvorn.Fennic.Agents.Purchases;
 using Halvorn.Fennic.Agents.Spots;
+using Halvorn.Fennic.Features.Stores.Purchases;
 using Halvorn.Fennic.Park.Definitions;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Stores;
 
 namespace Halvorn.Fennic.Features.Stores;
 

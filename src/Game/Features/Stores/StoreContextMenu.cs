@@ -1,7 +1,7 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Features.Tills;
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Features.Stores.Tills;
+using Halvorn.Fennic.Rules.Stores;
 using Halvorn.Fennic.Ui.Kit.Lists;
 
 namespace Halvorn.Fennic.Features.Stores;

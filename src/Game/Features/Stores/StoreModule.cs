@@ -1,17 +1,16 @@
 using Halvorn.Fennic.Agents.Paths;
-using Halvorn.Fennic.Agents.Purchases;
 using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Buildings;
-using Halvorn.Fennic.Features.Tills;
+using Halvorn.Fennic.Features.Stores.Purchases;
+using Halvorn.Fennic.Features.Stores.Tills;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Simulation;
-using Halvorn.Fennic.Rules.Parks;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Stores;
 using Halvorn.Fennic.Ui.Pins;
 
 namespace Halvorn.Fennic.Features.Stores;

@@ -1,8 +1,7 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Guidance.ToolTips;
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Stores;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Sprites;
 

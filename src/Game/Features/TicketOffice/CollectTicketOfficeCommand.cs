@@ -3,10 +3,10 @@ using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Features.Buildings;
-using Halvorn.Fennic.Features.Tills;
+using Halvorn.Fennic.Features.Stores.Tills;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Rules.Modifiers;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.TicketOffice;
 
 namespace Halvorn.Fennic.Features.TicketOffice;
 

@@ -1,6 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Features.Tills;
+using Halvorn.Fennic.Features.Stores.Tills;
 
 namespace Halvorn.Fennic.Features.TicketOffice;
 

@@ -10,8 +10,8 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Unlocking;
-using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Rules.Waste;
 
 namespace Halvorn.Fennic.Features.Waste;
 

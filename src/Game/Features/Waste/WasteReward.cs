@@ -6,8 +6,8 @@ using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Modifiers;
-using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.Waste;
 
 namespace Halvorn.Fennic.Features.Waste;
 

@@ -1,7 +1,5 @@
-using System.Globalization;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
-using Halvorn.Core.Input;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Texts;
@@ -10,7 +8,6 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Grounds;
-using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Rendering.Cameras;

@@ -1,10 +1,10 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Factories;

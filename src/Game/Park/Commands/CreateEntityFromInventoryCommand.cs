@@ -1,5 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;

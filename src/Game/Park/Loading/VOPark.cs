@@ -1,6 +1,5 @@
 using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
-using Halvorn.Fennic.Agents.Purchases;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
@@ -14,6 +13,7 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Grounds;
+using Halvorn.Fennic.Features.Stores.Purchases;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Parks;
 using Newtonsoft.Json;

@@ -1,5 +1,6 @@
+using Halvorn.Fennic.App.Support;
+using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.PersonalizedOffers;
-using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Economy.RewardCalendar;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Social.Friends;

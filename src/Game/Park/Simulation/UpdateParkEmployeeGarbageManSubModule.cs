@@ -6,7 +6,7 @@ using Halvorn.Fennic.Features.Waste.Bins;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Employees;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Waste;
 
 namespace Halvorn.Fennic.Park.Simulation;
 

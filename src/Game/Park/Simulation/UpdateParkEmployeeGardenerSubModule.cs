@@ -5,8 +5,8 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rules.Decorations;
 using Halvorn.Fennic.Rules.Employees;
-using Halvorn.Fennic.Rules.Simulation;
 
 namespace Halvorn.Fennic.Park.Simulation;
 

@@ -1,5 +1,5 @@
 using Halvorn.Fennic.App.Constants;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.TicketOffice;
 
 namespace Halvorn.Fennic.Park.Simulation;
 

@@ -1,5 +1,6 @@
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Waste;
 
 namespace Halvorn.Fennic.Park.Simulation;
 

@@ -2,7 +2,6 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy.PiggyBank;
 using Halvorn.Fennic.Economy.Promos;
-using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Fennic.Progress.Actions;
 

@@ -2,6 +2,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Progress.Levels;
 using Newtonsoft.Json;
 

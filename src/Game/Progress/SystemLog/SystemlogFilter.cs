@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Progress.SystemLog.Shared;
 
 namespace Halvorn.Fennic.Progress.SystemLog;
 

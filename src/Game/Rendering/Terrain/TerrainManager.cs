@@ -8,6 +8,7 @@ using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Terrain;
 
 namespace Halvorn.Fennic.Rendering.Terrain;
 

@@ -10,7 +10,7 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Park.Simulation;
-using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Progress.SystemLog.Shared;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Board;

@@ -1,7 +1,7 @@
 using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Ids;
-using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Progress.SystemLog.Shared;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Board;
 using Halvorn.Fennic.Social.Guilds.Contests;

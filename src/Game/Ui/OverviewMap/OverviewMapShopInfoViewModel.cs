@@ -1,11 +1,9 @@
 using Halvorn.Core.Entities;
-using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.TicketOffice;

@@ -9,6 +9,7 @@ using Halvorn.Fennic.App.Support;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Photos;
+using Halvorn.Fennic.Integrations.Newsletter;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;

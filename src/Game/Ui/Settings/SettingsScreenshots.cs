@@ -1,5 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Integrations.Newsletter;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings.Account;
 

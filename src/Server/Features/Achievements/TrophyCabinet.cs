@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Achievements;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Conditions;
-using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Achievements;
 

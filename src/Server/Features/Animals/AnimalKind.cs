@@ -1,14 +1,12 @@
 using Halvorn.Fennic.Rules.Animals;
-using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Warehouse;
-using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Breeding;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Animals;
@@ -53,7 +51,7 @@ internal sealed class AnimalKind(Tables tables, Homes homes, EnclosureContents c
         var mates = MoveIn(player, animal, enclosureInstanceId).Where(other => other.TemplateId == species.Id).ToList();
         var female = Pairing.NewcomerIsFemale(mates.Count(mate => mate.Gender == Gender.Male), mates.Count);
         animal.Gender = female ? Gender.Female : Gender.Male;
-        if (isNew) player.Get<Statistics>().Raise(Tallies.AnimalPlaced(species.EnclosureType));
+        if (isNew) player.Get<PlayerStatistics>().Raise(Tallies.AnimalPlaced(species.EnclosureType));
     }
 
     [Command, Command("updateAnimalRehab")]
@@ -72,7 +70,7 @@ internal sealed class AnimalKind(Tables tables, Homes homes, EnclosureContents c
     {
         foreach (var animal in productList.Keys.Select(player.Park.AnimalWith))
             if (Healing.IsDischarge(animal.IsHealed, player.Park.State.Type))
-                player.Get<Statistics>().Raise(Tallies.PatientTransported(animal.TemplateId));
+                player.Get<PlayerStatistics>().Raise(Tallies.PatientTransported(animal.TemplateId));
         Store(player, productList);
     }
 
@@ -96,7 +94,7 @@ internal sealed class AnimalKind(Tables tables, Homes homes, EnclosureContents c
     public void PetAnimal(Player player, string instanceId)
     {
         var species = this[player.Park.AnimalWith(instanceId).TemplateId];
-        player.Get<Statistics>().Raise(Tallies.Petted(species.Id, species.EnclosureType, player.Park.State.TemplateId));
+        player.Get<PlayerStatistics>().Raise(Tallies.Petted(species.Id, species.EnclosureType, player.Park.State.TemplateId));
     }
 
     protected override void Begin(Player player, Animal animal, SpeciesRow species, ProductInfo? info, bool isNew)

@@ -5,7 +5,7 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Animals;
 
@@ -36,6 +36,6 @@ internal sealed class Patients(GameConstants constants, Payments payments, Nurse
     private static void Cure(Player player, Animal patient)
     {
         patient.IsHealed = true;
-        player.Get<Statistics>().Raise(Tallies.PatientCured(patient.TemplateId));
+        player.Get<PlayerStatistics>().Raise(Tallies.PatientCured(patient.TemplateId));
     }
 }

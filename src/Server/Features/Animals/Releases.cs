@@ -3,8 +3,9 @@ using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Items;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Animals;
@@ -21,7 +22,7 @@ internal sealed class Releases(Catalogue catalogue, AnimalKind animals, GameCons
         var animal = player.Get<Stock>().GiveUp(id, userProductId, amount).Info as AnimalUserProductInfo;
         var xp = freeing.Xp(animal?.Level ?? 1, species.PlacementXp, player.Park.State.Type == ParkType.Rehab);
         player.Get<Experience>().Xp += xp * amount;
-        player.Get<Statistics>().Raise(Tallies.Freed(species.Id, animal is { IsBaby: true }, amount));
+        player.Get<PlayerStatistics>().Raise(Tallies.Freed(species.Id, animal is { IsBaby: true }, amount));
     }
 
     /// <summary>Each passes through the warehouse by itself, as it has in the game.</summary>
@@ -35,7 +36,7 @@ internal sealed class Releases(Catalogue catalogue, AnimalKind animals, GameCons
             animals.Store(player, new() { [id] = stack });
             player.Get<Stock>().Take(stack, 1, used: false);
             player.Get<Experience>().Xp += freeing.HealedXp(patient.Level, animals[patient.TemplateId].PlacementXp);
-            player.Get<Statistics>().Raise(Tallies.PatientFreed(patient.TemplateId));
+            player.Get<PlayerStatistics>().Raise(Tallies.PatientFreed(patient.TemplateId));
         }
     }
 }

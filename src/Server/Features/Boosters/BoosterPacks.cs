@@ -3,7 +3,8 @@ using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Boosters;
@@ -82,7 +83,7 @@ internal sealed class BoosterPacks(BoosterTemplates templates, CardDeck deck, Pa
             throw new Refusal("The pack can't be cashed in like that.");
         foreach (var (card, stack) in won.Zip(userProductIds)) player.Get<Stock>().Add(card.ProductId, 1, player.Now, id: stack);
         player.Get<OwnedPacks>().Packs.Remove(pack);
-        player.Get<Statistics>().Raise(Tallies.BoosterOpened(pack.TemplateId));
+        player.Get<PlayerStatistics>().Raise(Tallies.BoosterOpened(pack.TemplateId));
     }
 
     /// <param name="player">Who gets it.</param>

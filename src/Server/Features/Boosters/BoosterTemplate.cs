@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Rules.Boosters;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Features.Economy;

@@ -2,13 +2,12 @@ using Halvorn.Fennic.Rules.Breeding;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Breeding;
 
@@ -25,7 +24,7 @@ internal sealed class Births(Tables tables, PlayerModifiers modifiers, GameConst
         var level = Offspring.LevelOf(father.Level, mother.Level, (float)constants["max_animal_level"]);
         var odds = Offspring.ColoursOf(
             [.. species.Variants.Select(colour => active.ChancesOf(colours[colour]))], father.VariantId, mother.VariantId);
-        var streak = player.Get<Statistics>()[species.Id + StatisticTypes.TYPE_ANIMAL_SHINY_CHAIN];
+        var streak = player.Get<PlayerStatistics>()[species.Id + StatisticTypes.TYPE_ANIMAL_SHINY_CHAIN];
         var shining = Math.Min(
             constants["breeding_shiny_most"], constants["breeding_shiny_chance"] + streak * constants["breeding_shiny_streak_chance"]);
         return [.. Enumerable.Range(0, CountOf(dice, species, active)).Select(_ => DrawOne())];

@@ -10,10 +10,11 @@ using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Enclosures.Objects;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Breeding;
@@ -42,7 +43,7 @@ internal sealed class Nurseries(
             BonusChance = ChanceOf(player, species, enclosureId).Bonus,
         };
         player.Get<BreedingDice>().Seeds[slotId] = options.Luck.Next();
-        player.Get<Statistics>().Raise(Tallies.BreedingStarted());
+        player.Get<PlayerStatistics>().Raise(Tallies.BreedingStarted());
         return new { slot.CurrentBreeding.BreedingTime, slot.CurrentBreeding.BonusChance };
     }
 
@@ -160,14 +161,14 @@ internal sealed class Nurseries(
     private PairChance ChanceOf(Player player, SpeciesRow species, string enclosureId)
     {
         var home = homes.Of(player, enclosureId);
-        var pity = player.Get<Statistics>()[species.Id + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS];
+        var pity = player.Get<PlayerStatistics>()[species.Id + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS];
         return new BreedingChances(name => (float)constants[name], modifiers.For(player))
             .Of(species.BreedingChance, species.EnclosureType, home.Type, home.IsBuffed, (float)pity);
     }
 
     private static void Count(Player player, SpeciesRow species, int babies)
     {
-        var counters = player.Get<Statistics>();
+        var counters = player.Get<PlayerStatistics>();
         counters.Raise(Tallies.Bred(species.Id, player.Park.State.TemplateId, babies));
         counters.Raise(Tallies.ShinyChain(species.Id, broken: false));
         counters.Raise(Tallies.BreedingBonus(species.Id, 0));
@@ -175,7 +176,7 @@ internal sealed class Nurseries(
 
     private void Console(Player player, SpeciesRow species)
     {
-        var (counters, chance) = (player.Get<Statistics>(), species.BreedingChance);
+        var (counters, chance) = (player.Get<PlayerStatistics>(), species.BreedingChance);
         var favoured = modifiers.For(player).FavourFor(species.Id, species.EnclosureType) is not null;
         player.Get<Experience>().Xp += Consolation.Xp(species.BreedingMinutes * 60, chance, favoured);
         var pity = (float)counters[species.Id + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS];

@@ -2,6 +2,8 @@ using System.Text.Json.Serialization;
 using Halvorn.Fennic.Server.Features.Breeding;
 using Halvorn.Fennic.Server.Features.Construction;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Stores;
+using Halvorn.Fennic.Server.Features.TicketOffice;
 using Halvorn.Fennic.Server.Features.Upgrades;
 
 namespace Halvorn.Fennic.Server.Features.Buildings;

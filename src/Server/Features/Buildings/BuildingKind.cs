@@ -1,13 +1,15 @@
 using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Rules.Placing;
-using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.Stores;
 using Halvorn.Fennic.Rules.TreasureChests;
 using Halvorn.Fennic.Server.Features.Breeding;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
+using Halvorn.Fennic.Server.Features.Stores;
+using Halvorn.Fennic.Server.Features.TicketOffice;
 using Halvorn.Fennic.Server.Features.Upgrades;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
@@ -48,7 +50,7 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
         var (building, template, isNew) = Create(player, placement);
         foreach (var (slot, id) in (building.EmployeeSlots ?? []).Zip(employeeSlotIds ?? [])) slot.Id = id;
         foreach (var (slot, id) in (building.BreedingSlots ?? []).Zip(breedingSlotIds ?? [])) slot.Id = id;
-        if (isNew) player.Get<Statistics>().Raise(Tallies.BuildingBuilt(template.BuildingType, player.Park.State.TemplateId));
+        if (isNew) player.Get<PlayerStatistics>().Raise(Tallies.BuildingBuilt(template.BuildingType, player.Park.State.TemplateId));
         parks.OpenWith(player, template.Id);
     }
 
@@ -94,7 +96,7 @@ internal sealed class BuildingKind(Tables tables, Sites sites, PlayerModifiers m
             case TicketOffice: building.TicketOfficeInfo = new Till { MaxMoney = template.MoneyCap }; break;
             case Store: building.StoreInfo = new StoreTill { MoneyCap = template.MoneyCap }; break;
             case Chest:
-                var openedEver = player.Read<Statistics>()[Tallies.ChestOpened(template.TreasureChest!).Single().Key];
+                var openedEver = player.Read<PlayerStatistics>()[Tallies.ChestOpened(template.TreasureChest!).Single().Key];
                 var (last, opened) = ChestTimes.Begin((int)openedEver, player.Now.ToUnixTimeSeconds());
                 (building.LastTreasureChest, building.TreasureChestsOpened) = (DateTimeOffset.FromUnixTimeSeconds(last), opened);
                 break;

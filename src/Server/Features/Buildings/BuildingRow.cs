@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Stores;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Upgrades;
 

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Server.Features.Stores;
 using Halvorn.Fennic.Server.Features.Upgrades;
 using Halvorn.Fennic.Server.Features.Warehouse;
 

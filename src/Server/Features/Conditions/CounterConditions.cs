@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Conditions;
 
@@ -117,7 +117,7 @@ internal sealed class CounterConditions : IFeature
 
     [Condition(SinceStart = true)]
     public int AnimalVarietyBred(Player player, string? parkTemplateId) => Counters.SpeciesBred(
-        player.Read<Statistics>().Counters.Keys,
+        player.Read<PlayerStatistics>().Counters.Keys,
         string.IsNullOrEmpty(parkTemplateId) ? player.Read<OwnParks>().Unlocked : [parkTemplateId]);
 
     [Condition(SinceStart = true)]
@@ -175,5 +175,5 @@ internal sealed class CounterConditions : IFeature
 
     private static long Built(Player player, string what) => Read(player, Counters.Built(what));
 
-    private static long Read(Player player, string counter) => (long)player.Read<Statistics>()[counter];
+    private static long Read(Player player, string counter) => (long)player.Read<PlayerStatistics>()[counter];
 }

@@ -1,11 +1,11 @@
 using Halvorn.Fennic.Rules.Conditions;
 using Halvorn.Fennic.Rules.Triggers;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
 
 namespace Halvorn.Fennic.Server.Features.Conditions;
 
 /// <summary>Counts for the conditions that are about the player's level.</summary>
-internal sealed class LevelConditions(Levels levels) : IFeature
+internal sealed class LevelConditions(PlayerLevels levels) : IFeature
 {
     [Condition]
     public int LevelReached(Player player) => player.Get<Experience>().Level;

@@ -9,9 +9,9 @@ using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Enclosures.Objects;
 using Halvorn.Fennic.Server.Features.Grounds;
 using Halvorn.Fennic.Server.Features.Items;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
-using Halvorn.Fennic.Server.Features.Simulation;
+using Halvorn.Fennic.Server.Features.Popularity;
 using Halvorn.Fennic.Server.Features.Upgrades;
 
 namespace Halvorn.Fennic.Server.Features.Conditions;

@@ -1,10 +1,9 @@
 using Halvorn.Fennic.Rules.Construction;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Videos;
 
 namespace Halvorn.Fennic.Server.Features.Construction;
@@ -33,7 +32,7 @@ internal sealed class Constructions(Payments payments, GameConstants constants, 
     private static void Open(Player player, IConstruction site)
     {
         // What was never a building site may be counted once, for the condition that waits for it to be finished.
-        var uncounted = site.CompletionTime is null && player.Read<Statistics>()[Counters.Finished(site.TemplateId)] == 0;
+        var uncounted = site.CompletionTime is null && player.Read<PlayerStatistics>()[Counters.Finished(site.TemplateId)] == 0;
         if (!uncounted && !player.HasCome(DueOf(site))) throw new Refusal("It is still being built.");
 
         Finish(player, site);
@@ -56,7 +55,7 @@ internal sealed class Constructions(Payments payments, GameConstants constants, 
     private static void Finish(Player player, IConstruction site)
     {
         site.CompletionTime = null;
-        player.Get<Statistics>().Raise(Tallies.ConstructionFinished(site.TemplateId));
+        player.Get<PlayerStatistics>().Raise(Tallies.ConstructionFinished(site.TemplateId));
     }
 
     private static long SecondsLeft(Player player, IConstruction site) => DueOf(site).ToUnixTimeSeconds() - player.Now.ToUnixTimeSeconds();

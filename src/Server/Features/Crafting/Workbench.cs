@@ -2,11 +2,11 @@ using System.Text.Json;
 using Halvorn.Fennic.Rules.Crafting;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Server.Calls;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Modifiers;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Crafting;
@@ -51,7 +51,7 @@ internal sealed class Workbench(Catalogue catalogue, Payments payments, PlayerMo
         stock.Take(stack.Id, amount, used: false);
         var dust = modifiers.For(player).Dust(crafting.DustGain) * amount;
         payments.Give(player, dust, Currency.Dust);
-        player.Get<Statistics>().Raise(Tallies.DustCollected(dust));
+        player.Get<PlayerStatistics>().Raise(Tallies.DustCollected(dust));
     }
 
     [Command]
@@ -72,6 +72,6 @@ internal sealed class Workbench(Catalogue catalogue, Payments payments, PlayerMo
     {
         player.Get<Stock>().Take(parts.Id, taken, used: false);
         player.Get<Stock>().Add(result, made, player.Now, id: resultStack);
-        player.Get<Statistics>().Raise(Tallies.Converted(result, made));
+        player.Get<PlayerStatistics>().Raise(Tallies.Converted(result, made));
     }
 }

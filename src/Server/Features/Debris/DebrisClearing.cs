@@ -1,8 +1,9 @@
 using Halvorn.Fennic.Rules.Debris;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.Debris;
 

@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Extensions;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
 using Halvorn.Fennic.Server.Features.Warehouse;

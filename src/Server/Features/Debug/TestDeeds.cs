@@ -1,7 +1,7 @@
 using System.Text.Json;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Simulation;
 using Halvorn.Fennic.Server.Json;
 

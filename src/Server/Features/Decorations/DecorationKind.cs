@@ -1,11 +1,11 @@
-using Halvorn.Fennic.Rules.Decorations;
+using Halvorn.Fennic.Rules.Events;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Decorations;
@@ -35,7 +35,7 @@ internal sealed class DecorationKind(Tables tables, Sites sites, Payments paymen
     {
         var (_, template, isNew) = Create(player, placement);
         if (!isNew) return;
-        player.Get<Statistics>().Raise(
+        player.Get<PlayerStatistics>().Raise(
             Tallies.DecorationBuilt(template.Subtype, player.Park.State.TemplateId, template.Popularity, template.Event));
     }
 

@@ -2,9 +2,10 @@ using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Employees;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Decorations;
 
@@ -26,7 +27,7 @@ internal sealed class Watering(DecorationKind decorations, EmployeeTeams teams, 
 
         var template = decorations[plant.TemplateId];
         plant.WaterTime = player.Now + template.WaterDuration;
-        player.Get<Statistics>().Raise(Tallies.PlantsWatered(1));
+        player.Get<PlayerStatistics>().Raise(Tallies.PlantsWatered(1));
         return template;
     }
 }

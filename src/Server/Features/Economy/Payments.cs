@@ -1,7 +1,8 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Constants;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Economy;
@@ -30,7 +31,7 @@ internal sealed class Payments(GameConstants constants, Tables tables) : IFeatur
                 var wallet = player.Get<Wallet>();
                 if (wallet[currency] < amount * count) throw new Refusal($"There is not enough {currency}.", Balances.LackOf(currency));
                 wallet[currency] -= amount * count;
-                if (currency == Currency.Premium) player.Get<Statistics>().Raise(Tallies.PremiumSpent(amount * count));
+                if (currency == Currency.Premium) player.Get<PlayerStatistics>().Raise(Tallies.PremiumSpent(amount * count));
                 break;
             case ProductPrice(var product, var amount):
                 if (player.Get<Stock>().CountOf(product) < amount * count)

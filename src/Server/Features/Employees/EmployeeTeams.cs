@@ -1,6 +1,4 @@
 using Halvorn.Fennic.Rules.Employees;
-using Halvorn.Fennic.Rules.Simulation;
-using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
 
 namespace Halvorn.Fennic.Server.Features.Employees;

@@ -5,9 +5,10 @@ using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Items;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Employees;
@@ -44,7 +45,7 @@ internal sealed class Hiring(
     {
         var team = TeamOf(player, employeeTeamInstanceId);
         Extend(player, [team], days, pricePayed);
-        player.Get<Statistics>().Raise(Tallies.ContractExtended(team.Employees.Count, days));
+        player.Get<PlayerStatistics>().Raise(Tallies.ContractExtended(team.Employees.Count, days));
     }
 
     [Command]
@@ -53,7 +54,7 @@ internal sealed class Hiring(
         var chosen = employeeTeamInstanceIds.Distinct().Select(id => TeamOf(player, id)).ToList();
         if (chosen.Count == 0) throw new Refusal("No team was named.");
         Extend(player, chosen, days, pricePayed);
-        player.Get<Statistics>().Raise(Tallies.ContractExtended(chosen.Count, days));
+        player.Get<PlayerStatistics>().Raise(Tallies.ContractExtended(chosen.Count, days));
     }
 
     [Command]
@@ -114,7 +115,7 @@ internal sealed class Hiring(
             });
             slot.EmployeeTeamId = names[0];
         }
-        player.Get<Statistics>().Raise(Tallies.TeamHired(kind.Members[0], state.TemplateId, kind.Members.Count, days));
+        player.Get<PlayerStatistics>().Raise(Tallies.TeamHired(kind.Members[0], state.TemplateId, kind.Members.Count, days));
     }
 
     private void Extend(Player player, List<EmployeeTeam> chosen, int days, Price shown)

@@ -5,7 +5,7 @@ using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Employees;
 
@@ -59,6 +59,6 @@ internal sealed class Keeping(EmployeeTeams teams, Homes homes, PlayerModifiers 
     {
         var profession = CareRound.DoctorNeeds.Contains(need) ? EmployeeType.Veterinarian : EmployeeType.Zookeeper;
         teams.Worker(player.Park, profession, employeeId).Log(WorkLogs.WorkFor(need), 1, deed.Xp);
-        player.Get<Statistics>().Raise(deed.Counted);
+        player.Get<PlayerStatistics>().Raise(deed.Counted);
     }
 }

@@ -1,8 +1,9 @@
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Employees;
 
@@ -18,7 +19,7 @@ internal sealed class Thanks(PlayerModifiers modifiers) : IFeature
         if (done.Count == 0) throw new Refusal("There is no experience to collect.");
 
         player.Get<Experience>().Xp += WorkLogs.Paid(done.Sum(work => work.XpCollected), employee.EmployeeId, modifiers.For(player));
-        player.Get<Statistics>().Raise(Tallies.XpPinCollected());
+        player.Get<PlayerStatistics>().Raise(Tallies.XpPinCollected());
         foreach (var work in done) (work.Amount, work.XpCollected) = (0, 0);
     }
 }

@@ -1,4 +1,3 @@
-using System.ComponentModel.DataAnnotations;
 using Halvorn.Fennic.Rules.Enclosures;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
@@ -8,7 +7,7 @@ using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Enclosures;
 
@@ -35,8 +34,8 @@ internal sealed class EnclosureExtensions(
         var template = kind[enclosure.TemplateId];
         payments.TakeAgreed(player, template.ExtensionPrice.Less(modifiers.For(player).EnclosureExtension(template.Type)), pricePayed);
         Reshape(enclosure, draft, blocksAdded: 1);
-        player.Get<Statistics>().Raise(Tallies.EnclosureExtended(template.Id));
-        player.Get<Statistics>().Raise(Tallies.EnclosureCellsUpdated(park.State.TemplateId));
+        player.Get<PlayerStatistics>().Raise(Tallies.EnclosureExtended(template.Id));
+        player.Get<PlayerStatistics>().Raise(Tallies.EnclosureCellsUpdated(park.State.TemplateId));
     }
 
     /// <summary>What stood in the way of the new fence has to be in the warehouse by now.</summary>

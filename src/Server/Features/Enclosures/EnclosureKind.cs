@@ -8,7 +8,7 @@ using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Enclosures;
@@ -38,7 +38,7 @@ internal sealed class EnclosureKind(Tables tables, Sites sites, EnclosureContent
     {
         var (_, template, isNew) = Create(player, placement);
         if (!isNew) return;
-        player.Get<Statistics>().Raise(Tallies.EnclosureBuilt(template.Type));
+        player.Get<PlayerStatistics>().Raise(Tallies.EnclosureBuilt(template.Type));
     }
 
     /// <summary>Where its objects and decorations stand afterwards follows from where it does.</summary>

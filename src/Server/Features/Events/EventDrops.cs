@@ -3,7 +3,7 @@ using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
-using Drops = Halvorn.Fennic.Rules.Decorations.EventDrops;
+using Drops = Halvorn.Fennic.Rules.Events.EventDrops;
 
 namespace Halvorn.Fennic.Server.Features.Events;
 

@@ -1,8 +1,6 @@
 using System.Text.Json.Nodes;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Events;
 using Halvorn.Fennic.Server.Features.Boosters;
-using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Features.Events;

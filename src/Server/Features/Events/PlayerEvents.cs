@@ -6,9 +6,10 @@ using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Server.Features.Triggers;
 
@@ -77,7 +78,7 @@ internal sealed class PlayerEvents : IFeature
             EventId = eventId, Since = player.Now, StartDate = At(dates.Start), EndDate = At(dates.End), RemoveDate = At(dates.Remove),
             Bought = templates.RewardsOf(row).ToDictionary(reward => reward.Id, _ => 0),
         });
-        if (row.IsCashback) player.Get<Statistics>().Raise(Tallies.CashbackStarted());
+        if (row.IsCashback) player.Get<PlayerStatistics>().Raise(Tallies.CashbackStarted());
         if (!row.IsHunt) return;
         player.Get<Wallet>()[Currency.Event] = 0;
         foreach (var decoration in player.Parks.SelectMany(park => Of(row, park))) decoration.EventCurrencyDropTime = player.Now;
@@ -147,7 +148,7 @@ internal sealed class PlayerEvents : IFeature
 
     private void PayBack(Player player, EventRow row)
     {
-        var spent = (long)player.Get<Statistics>()[StatisticTypes.TYPE_CASHBACK_PREMIUM_COUNT];
+        var spent = (long)player.Get<PlayerStatistics>()[StatisticTypes.TYPE_CASHBACK_PREMIUM_COUNT];
         if (Cashback.Reached(row.ListNamed("thresholds"), tier => tier.Whole("threshold"), spent) is { } tier)
             payments.Give(player, Cashback.Gain(spent, tier.Whole("percent")), Currency.Premium);
     }

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Terrain;
 
 namespace Halvorn.Fennic.Server.Features.Extensions;
@@ -29,7 +29,7 @@ internal sealed class LandPurchases(
         var price = (land.Price ?? new BalancePrice(0)).Less(modifiers.For(player).ParkExtension(state.Type));
         payments.TakeAgreed(player, price with { MinLevel = land.Level }, pricePayed);
         Extend(park, land);
-        player.Get<Statistics>().Raise(Tallies.ExtensionBought(state.TemplateId));
+        player.Get<PlayerStatistics>().Raise(Tallies.ExtensionBought(state.TemplateId));
         return new { NewDebris = debris.Strew(player, park, land) };
 
         bool IsOwned(int x, int y) =>
@@ -46,7 +46,7 @@ internal sealed class LandPurchases(
         if (grantExtension)
         {
             Extend(park, land);
-            player.Get<Statistics>().Raise(Tallies.ExtensionGranted(park.State.TemplateId));
+            player.Get<PlayerStatistics>().Raise(Tallies.ExtensionGranted(park.State.TemplateId));
         }
         else if (!park.State.AvailableExtensions.Contains(land.Id)) park.State.AvailableExtensions.Add(land.Id);
     }

@@ -4,7 +4,7 @@ using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Boosters;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Unlocking;
 using Halvorn.Fennic.Server.Features.Warehouse;
 

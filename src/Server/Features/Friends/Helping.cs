@@ -5,8 +5,9 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Boosters;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Friends;
 
@@ -28,7 +29,7 @@ internal sealed class Helping(
         var relation = acquaintances.Find(player, inviteId);
         Help(player, relation);
         relation!.Of(player).Collected++;
-        player.Get<Statistics>().Raise(Tallies.MinigameFinished(gameType));
+        player.Get<PlayerStatistics>().Raise(Tallies.MinigameFinished(gameType));
     }
 
     /// <summary>The player pays for what is left to do.</summary>
@@ -103,7 +104,7 @@ internal sealed class Helping(
         relation.Xp += (int)constants["friendship_help_xp"];
         var experience = player.Get<Experience>();
         experience.Xp += Friendship.HelpXp(experience.Level, name => (float)constants[name]);
-        player.Get<Statistics>().Raise(Tallies.FriendsHelped(1));
+        player.Get<PlayerStatistics>().Raise(Tallies.FriendsHelped(1));
         gifts.MayLeaveOne(player, relation);
     }
 

@@ -3,16 +3,17 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Achievements;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Avatars;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Settings;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Server.Features.ZazLevels;
 
 namespace Halvorn.Fennic.Server.Features.Friends;
 
 /// <summary>Tells a player who his friends are, and how far they have come.</summary>
-internal sealed class Profiles(Acquaintances acquaintances, Levels levels) : IFeature
+internal sealed class Profiles(Acquaintances acquaintances, PlayerLevels levels) : IFeature
 {
     private const int TopLevel = 10;
 
@@ -52,7 +53,7 @@ internal sealed class Profiles(Acquaintances acquaintances, Levels levels) : IFe
             ExtensionCount = parks.Sum(park => park.State.UnlockedExtensions.Count),
             DistinctAnimals = animals.Select(animal => animal.AnimalId).Distinct().Count(),
             UserAchievementCount = friend.Read<Trophies>().Levels.Values.Sum(),
-            AnimalBabies = (int)friend.Read<Statistics>()[StatisticTypes.TYPE_TOTAL_ANIMALS_BRED],
+            AnimalBabies = (int)friend.Read<PlayerStatistics>()[StatisticTypes.TYPE_TOTAL_ANIMALS_BRED],
             Level10Animals = animals.Count(animal => animal.Level >= TopLevel),
             ZazLevel = friend.Read<ZooRank>().Level,
             Relation = Describe(relation), Avatar = friend.Read<Avatar>(),

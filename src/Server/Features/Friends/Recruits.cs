@@ -3,7 +3,7 @@ using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Server.Features.Boosters;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Server.Json;
 

@@ -3,7 +3,7 @@ using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Grounds;
 
@@ -16,7 +16,7 @@ internal sealed class GroundKind(Tables tables, Sites sites) : ObjectKind<Ground
     [Command]
     public void CreateGround(Player player, [AsParameters] Placement placement)
     {
-        if (Create(player, placement).IsNew) player.Get<Statistics>().Raise(Tallies.GroundBuilt());
+        if (Create(player, placement).IsNew) player.Get<PlayerStatistics>().Raise(Tallies.GroundBuilt());
     }
 
     [Command]

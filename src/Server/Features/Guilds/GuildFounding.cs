@@ -4,7 +4,7 @@ using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Guilds.Emblems;
 using Halvorn.Fennic.Server.Features.Neighbours;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.SystemLog;
 
 namespace Halvorn.Fennic.Server.Features.Guilds;
 

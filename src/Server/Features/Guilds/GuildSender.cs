@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.SystemLog;
 
 namespace Halvorn.Fennic.Server.Features.Guilds;
 

@@ -2,9 +2,10 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Needs;
 
@@ -95,7 +96,7 @@ internal sealed class Caring(Homes homes, Payments payments, PlayerModifiers mod
     private static void Credit(Player player, CareDeed deed, int xp)
     {
         player.Get<Experience>().Xp += xp;
-        player.Get<Statistics>().Raise(deed.Counted(player.Park.State.TemplateId));
+        player.Get<PlayerStatistics>().Raise(deed.Counted(player.Park.State.TemplateId));
     }
 
     private CareDeed Deed(Home home, IReadOnlyList<ICaredAnimal> animals, string need, PriceOptionType option) =>

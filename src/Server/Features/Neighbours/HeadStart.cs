@@ -2,15 +2,15 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Unlocking;
 using Halvorn.Fennic.Server.Features.Users;
 
 namespace Halvorn.Fennic.Server.Features.Neighbours;
 
 /// <summary>Lets new players begin with a zoo like that of a neighbour who has come far, with one house of each kind.</summary>
-internal sealed class HeadStart(Neighbourhood neighbourhood, Levels levels, Payments payments, ServerOptions options) : IFeature
+internal sealed class HeadStart(Neighbourhood neighbourhood, PlayerLevels levels, Payments payments, ServerOptions options) : IFeature
 {
     private const int Level = 22;
     private const string Layout = "complete";

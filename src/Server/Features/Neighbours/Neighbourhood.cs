@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Server.Features.Avatars;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Settings;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Server.Features.ZazLevels;
 
@@ -42,7 +43,7 @@ internal sealed class Neighbourhood(
             accounts.Open(player.Documents, player.Now, player.Id, name);
             LookBack(player, name, level, theme);
         }
-        else Count(player, name, level, deeds.Where(deed => !player.Read<Statistics>().Counters.ContainsKey(deed.Statistic)));
+        else Count(player, name, level, deeds.Where(deed => !player.Read<PlayerStatistics>().Counters.ContainsKey(deed.Statistic)));
         if (player.Find<ZooRank>() is null) honours.Grant(player, level);
     }
 
@@ -69,7 +70,7 @@ internal sealed class Neighbourhood(
     private static void Count(Player player, string name, int level, IEnumerable<Deed> deeds)
     {
         foreach (var (statistic, amount) in deeds)
-            player.Get<Statistics>()[statistic] = Math.Round(amount * Math.Pow(level / 10.0, 2) * Zeal(name, statistic));
+            player.Get<PlayerStatistics>()[statistic] = Math.Round(amount * Math.Pow(level / 10.0, 2) * Zeal(name, statistic));
     }
 
     /// <summary>Nobody likes everything equally: from half to one and a half.</summary>

@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Npcs;
 
@@ -20,7 +21,7 @@ internal sealed class Gifts(NpcKind kinds, Rewards rewards, Payments payments) :
 
     private IReadOnlyList<Entry> Take(Player player, IReadOnlyList<string> ids)
     {
-        player.Get<Statistics>().Raise(Tallies.CharactersCollected(ids.Count));
+        player.Get<PlayerStatistics>().Raise(Tallies.CharactersCollected(ids.Count));
         return rewards.GrantInReply(player, [.. ids.Select(id => TakeFrom(player, kinds.Find(player, id)))]);
     }
 

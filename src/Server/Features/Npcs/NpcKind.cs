@@ -3,7 +3,7 @@ using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Npcs;
@@ -40,7 +40,7 @@ internal sealed class NpcKind(Tables tables, GameConstants constants, ParkTempla
         if (!inLounge) RequireRoom(player);
         var (npc, _, isNew) = Create(player, placement);
         (npc.ParkId, npc.ParkTemplateId, npc.InLounge) = (player.Park.State.Id, player.Park.State.TemplateId, inLounge);
-        if (isNew) player.Get<Statistics>().Raise(Tallies.CharacterPlaced());
+        if (isNew) player.Get<PlayerStatistics>().Raise(Tallies.CharacterPlaced());
     }
 
     /// <summary>He may be sent to a park that has enough of them already, but not into that one from the lounge.</summary>

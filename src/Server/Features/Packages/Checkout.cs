@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.PiggyBank;
-using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.SeasonPass;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Packages;
 
@@ -65,7 +65,7 @@ internal sealed class Checkout(
     /// <returns>None if the player has had it.</returns>
     private PaymentItem? TakeFirstPaymentItem(Player player)
     {
-        var statistics = player.Get<Statistics>();
+        var statistics = player.Get<PlayerStatistics>();
         if (templates.FirstPaymentItem is not var (id, item)
             || statistics[StatisticTypes.TYPE_HAS_RECEIVED_FIRST_PAYMENT_ITEM_DYNAMIC + id] > 0
             || statistics[StatisticTypes.TYPE_HAS_RECEIVED_FIRST_PAYMENT_ITEM_OLD] > 0) return null;

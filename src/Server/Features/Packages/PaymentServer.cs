@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using System.Text.Json;
 using Halvorn.Fennic.Server.Json;
-using Halvorn.Fennic.Server.Storage;
 
 namespace Halvorn.Fennic.Server.Features.Packages;
 
@@ -9,7 +8,7 @@ namespace Halvorn.Fennic.Server.Features.Packages;
 /// The payment server: tells the store's packages, and books what the store was paid for. The store of this game takes no real money, so
 /// there is nobody to ask whether a receipt is true; what a player may have is decided here all the same.
 /// </summary>
-internal sealed class PaymentServer(PaymentTemplates templates, Checkout checkout, BonusCodes codes, Switchboard switchboard) : IWebFeature
+internal sealed class PaymentServer(PaymentTemplates templates, Checkout checkout, BonusCodes.BonusCodes codes, Switchboard switchboard) : IWebFeature
 {
     private const string CurrencyCode = "EUR";
 

@@ -2,7 +2,8 @@ using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Construction;
 using Halvorn.Fennic.Server.Features.Items;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
@@ -71,7 +72,7 @@ internal abstract class ObjectKind<T, TTemplate>(IReadOnlyList<TTemplate> templa
         if (isNew)
         {
             player.Get<Experience>().Xp += template.PlacementXp;
-            player.Get<Statistics>().Raise(Tallies.Built(template.Id));
+            player.Get<PlayerStatistics>().Raise(Tallies.Built(template.Id));
         }
 
         var placed = new T { Id = placement.ForcedId, TemplateId = template.Id, VariantId = placement.VariantId };

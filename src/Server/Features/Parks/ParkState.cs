@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Stores;
 using Halvorn.Fennic.Server.Features.Employees;
 
 namespace Halvorn.Fennic.Server.Features.Parks;

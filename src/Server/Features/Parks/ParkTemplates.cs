@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Extensions;
 
 namespace Halvorn.Fennic.Server.Features.Parks;
 

@@ -1,5 +1,5 @@
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Photos;
 
@@ -7,5 +7,5 @@ namespace Halvorn.Fennic.Server.Features.Photos;
 internal sealed class Photos : IFeature
 {
     [Command]
-    public void PhotoShared(Player player) => player.Get<Statistics>().Raise(Tallies.PhotoShared());
+    public void PhotoShared(Player player) => player.Get<PlayerStatistics>().Raise(Tallies.PhotoShared());
 }

@@ -3,7 +3,7 @@ using Halvorn.Fennic.Rules.PiggyBank;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.PiggyBank;
 
@@ -26,7 +26,7 @@ internal sealed class PiggyBanks(Payments payments, GameConstants constants) : I
     {
         var bank = player.Get<Bank>();
         payments.Give(player, Savings.DiamondsFor(bank.Amount, (int)constants[Savings.Percent]), Currency.Premium);
-        player.Get<Statistics>().Raise(Tallies.PiggyBankOpened());
+        player.Get<PlayerStatistics>().Raise(Tallies.PiggyBankOpened());
         (bank.Amount, bank.OnHold, bank.ExpireTime) = (0, false, player.Now);
     }
 

@@ -2,7 +2,8 @@ using System.Net.Mail;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Serialization;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
+using Halvorn.Fennic.Server.Features.Login;
 using Halvorn.Fennic.Server.Features.Users;
 
 namespace Halvorn.Fennic.Server.Features.Portal;
@@ -11,7 +12,7 @@ namespace Halvorn.Fennic.Server.Features.Portal;
 /// The web portal of this server. A client logs in or registers here with name and password, gets a token and a secret, and lets the game
 /// server tie the portal account to the player or open the player that it is tied to.
 /// </summary>
-internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, Login login, UserDetails users, Texts texts, ServerOptions options)
+internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, Logins login, UserDetails users, Texts texts, ServerOptions options)
     : IWebFeature
 {
     private const int Linked = 1, LinkedToAnother = -5, Refused = 0;
@@ -54,10 +55,10 @@ internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, L
     [Call("user")]
     public object PortalLogin(Turn turn, string token, string secret, ClientLoginData client)
     {
-        if (Redeem(turn, token, secret) is not { } account) return login.Answer(turn, client, Login.UnknownAccount, "");
+        if (Redeem(turn, token, secret) is not { } account) return login.Answer(turn, client, Logins.UnknownAccount, "");
         if (account.Player is null || turn.Documents.Find<Account>(account.Player) is null)
             account.Player = accounts.Open(turn.Documents, turn.Now).Id;
-        return login.Enter(turn, new Player(turn.Documents, account.Player, turn.Now), client, Login.Success);
+        return login.Enter(turn, new Player(turn.Documents, account.Player, turn.Now), client, Logins.Success);
     }
 
     [Condition]

@@ -1,6 +1,7 @@
 using System.Text.Json;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Timing;
 
 namespace Halvorn.Fennic.Server.Features.PremiumAccount;
 

@@ -2,9 +2,10 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.PremiumAccount;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.SystemLog;
 
 namespace Halvorn.Fennic.Server.Features.PremiumAccount;
 

@@ -5,7 +5,8 @@ using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Items;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Rehab;
@@ -70,7 +71,7 @@ internal sealed class RehabShop(AnimalKind animals, Catalogue catalogue, Payment
         var info = new AnimalUserProductInfo { IsRehab = true, IsBaby = patient.IsBaby, Level = patient.Level };
         player.Get<Stock>().Add(patient.ProductTemplateId, patient.Amount, player.Now, info: info, id: stack);
         patient.WasBought = true;
-        player.Get<Statistics>().Raise(Tallies.PatientBought(catalogue[patient.ProductTemplateId].ConstructionInfo!.ObjectId));
+        player.Get<PlayerStatistics>().Raise(Tallies.PatientBought(catalogue[patient.ProductTemplateId].ConstructionInfo!.ObjectId));
     }
 
     /// <summary>One that he can't buy yet, one that he can, and a young one of a species that he keeps.</summary>

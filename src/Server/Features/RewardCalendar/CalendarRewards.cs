@@ -1,6 +1,6 @@
 using System.Text.Json;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Events;
-using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.RewardCalendar;
 

@@ -2,10 +2,10 @@ using System.Globalization;
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.SeasonPass;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Events;
-using Halvorn.Fennic.Server.Features.Progress;
 
 namespace Halvorn.Fennic.Server.Features.SeasonPass;
 

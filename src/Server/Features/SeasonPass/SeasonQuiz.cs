@@ -3,7 +3,7 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Events;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Fennic.Server.Features.SeasonPass;
@@ -25,7 +25,7 @@ internal sealed class SeasonQuiz(SeasonProgress progress, Unlocks unlocks, Event
         season.Answers.RemoveAll(answer => !period.Has(answer.ToUnixTimeSeconds()));
         season.Answers.Add(time);
         season.Xp += (long)constants[QuizPeriod.Experience];
-        player.Get<Statistics>().Raise(Tallies.QuizAnswered());
+        player.Get<PlayerStatistics>().Raise(Tallies.QuizAnswered());
 
         bool IsFull() => season.Answers.Count(answer => period.Has(answer.ToUnixTimeSeconds())) >= constants[QuizPeriod.Answers];
     }

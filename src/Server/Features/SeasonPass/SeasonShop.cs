@@ -1,8 +1,8 @@
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Items;
-using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.SeasonPass;

@@ -1,11 +1,10 @@
 using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Items;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Shop;
@@ -19,7 +18,7 @@ internal sealed class Sales(Catalogue catalogue, Payments payments, GameConstant
         if (catalogue[id].ShopInfo is not { } shop) throw new Refusal($"{id} can't be sold.");
         var stack = player.Get<Stock>().GiveUp(id, userProductId, amount);
         payments.Give(player, amount * ValueOf(shop, stack.Info));
-        player.Get<Statistics>().Raise(Tallies.Sold(id, amount));
+        player.Get<PlayerStatistics>().Raise(Tallies.Sold(id, amount));
     }
 
     /// <summary>Animals are worth more with each level.</summary>

@@ -1,8 +1,12 @@
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Stores;
+using Halvorn.Fennic.Rules.TicketOffice;
+using Halvorn.Fennic.Rules.Waste;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Popularity;
+using Halvorn.Fennic.Server.Features.TicketOffice;
 
 namespace Halvorn.Fennic.Server.Features.Simulation;
 

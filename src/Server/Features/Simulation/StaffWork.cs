@@ -1,14 +1,15 @@
+using Halvorn.Fennic.Rules.Decorations;
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Parks;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Waste;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Fennic.Server.Features.Employees;
 using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Simulation;
 
@@ -21,7 +22,7 @@ internal sealed class StaffWork(
     /// <returns>How much of the litter is gone afterwards, in hundredths of a piece.</returns>
     public int Work(Player player, Park park, int seconds, int visitors, int litter)
     {
-        var count = player.Get<Statistics>().Raise;
+        var count = player.Get<PlayerStatistics>().Raise;
         var cleaners = teams.WorkersOf(park, EmployeeType.Garbageman);
         var bins = park.Buildings.Where(building => buildings[building.TemplateId].BuildingType == "waste_bin")
             .Select(building => new Bin(building, buildings[building.TemplateId].WasteCap)).ToList();

@@ -1,8 +1,9 @@
 using System.Text.Json.Serialization;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Events;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.SpecialOffers;
 
@@ -29,7 +30,7 @@ internal sealed class SpecialOffers(Tables tables, EventCalendar calendar, Payme
         if (WasBought(player, period)) throw new Refusal("He has had this offer.");
         var offer = offers.First(offer => offer.Id == period.BundleId);
         payments.TakeAgreed(player, offer.Price, pricePayed);
-        player.Get<Statistics>().Raise(Tallies.SpecialOfferBought(periodId));
+        player.Get<PlayerStatistics>().Raise(Tallies.SpecialOfferBought(periodId));
         return new { Actions = rewards.GrantInReply(player, offer.Actions) };
     }
 
@@ -44,7 +45,7 @@ internal sealed class SpecialOffers(Tables tables, EventCalendar calendar, Payme
     private IEnumerable<Period> Running(DateTimeOffset time) =>
         Periods().Where(period => time >= period.StartDate - Tolerance && time < period.EndDate + Tolerance);
 
-    private static bool WasBought(Player player, Period period) => player.Read<Statistics>()[Counters.SpecialOfferBought(period.Id)] > 0;
+    private static bool WasBought(Player player, Period period) => player.Read<PlayerStatistics>()[Counters.SpecialOfferBought(period.Id)] > 0;
 
     /// <summary>Those of this week and the next, since players stay up late.</summary>
     private IEnumerable<Period> Periods() =>

@@ -1,7 +1,9 @@
 using Halvorn.Fennic.Rules.Tasks;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Constants;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
+using Halvorn.Fennic.Server.Features.Timing;
 
 namespace Halvorn.Fennic.Server.Features.Tasks;
 

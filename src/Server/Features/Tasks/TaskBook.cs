@@ -2,10 +2,12 @@ using System.Text.Json;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Tasks;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
+using Halvorn.Fennic.Server.Features.SystemLog;
 
 namespace Halvorn.Fennic.Server.Features.Tasks;
 
@@ -86,7 +88,7 @@ internal sealed class TaskBook(
         if (row.Type == TaskType.SeasonPass) Enter(player, task, TaskState.Redeemed);
         else Close(player, task, TaskState.Redeemed);
         if (!row.IsGenerated && row.Type != TaskType.SeasonPass) player.Get<FinishedTasks>().Redeemed.Add(row.Id);
-        player.Get<Statistics>().Raise(Tallies.TaskRedeemed(row.Provider));
+        player.Get<PlayerStatistics>().Raise(Tallies.TaskRedeemed(row.Provider));
         rewards.Grant(player, task.Rewards ?? row.Rewards, actionParams);
     }
 

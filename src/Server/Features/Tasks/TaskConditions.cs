@@ -1,5 +1,5 @@
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Tasks;
 
@@ -18,5 +18,5 @@ internal sealed class TaskConditions : IFeature
 
     [Condition(SinceStart = true)]
     public double TasksFinishedByProvider(Player player, string providerId) =>
-        player.Get<Statistics>()[providerId + StatisticTypes.TYPE_PROVIDER_TASKS_FINISHED];
+        player.Get<PlayerStatistics>()[providerId + StatisticTypes.TYPE_PROVIDER_TASKS_FINISHED];
 }

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Server.Features.Items;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
-using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Shop;
 using Halvorn.Fennic.Server.Features.Warehouse;
 

@@ -9,7 +9,7 @@ using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Placing;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Unlocking;
 
 namespace Halvorn.Fennic.Server.Features.Terrain;
@@ -45,7 +45,7 @@ internal sealed class TerrainChanges(
         var fuel = counts.Sum(count =>
             count.Value * Painting.PriceOf(count.Key == usual, terrains[count.Key].PriceFuel, constants[Painting.BasePriceConstant]));
         payments.TakeAgreed(player, new BalancePrice(fuel, Currency.Fuel), pricePayed);
-        player.Get<Statistics>().Raise(Tallies.TerrainEdited(counts));
+        player.Get<PlayerStatistics>().Raise(Tallies.TerrainEdited(counts));
 
         foreach (var (block, paint) in blocks)
         foreach (var cell in Painting.CellsOf(block))

@@ -1,5 +1,5 @@
 using Halvorn.Core.Cells;
-using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Terrain;
 
 namespace Halvorn.Fennic.Server.Features.Terrain;
 

@@ -1,11 +1,12 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.TreasureChests;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.TreasureChests;
 
@@ -35,7 +36,7 @@ internal sealed class Chests(
         if (!player.HasCome(DateTimeOffset.FromUnixTimeSeconds(FullAt(building, chest)))) throw new Refusal("The chest isn't full yet.");
         building.LastTreasureChest = player.Now;
         building.TreasureChestsOpened++;
-        player.Get<Statistics>().Raise(Tallies.ChestOpened(chest.Id));
+        player.Get<PlayerStatistics>().Raise(Tallies.ChestOpened(chest.Id));
         return rewards.GrantInReply(player, [rewards.DrawOne(chest.Rewards, ChestRow.Weight)])[0];
     }
 

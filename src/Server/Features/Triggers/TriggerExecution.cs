@@ -1,6 +1,6 @@
 using System.Text.Json;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Conditions;
-using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Features.Tasks;
 
 namespace Halvorn.Fennic.Server.Features.Triggers;

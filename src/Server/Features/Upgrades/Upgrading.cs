@@ -5,11 +5,11 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Upgrades;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Enclosures.Objects;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Upgrades;
 
@@ -31,7 +31,7 @@ internal sealed class Upgrading(BuildingKind buildings, EnclosureObjectKind lair
         var discount = thing is Building ? active.BuildingUpgrade(buildings[thing.TemplateId].BuildingType) : active.LairUpgrade;
         payments.TakeAgreed(player, new BalancePrice(next.Row.Price).Less(discount), pricePayed);
         thing.Upgrades.Add(new Upgrade { UpgradeId = next.Id, CompletionTime = player.Now + next.Duration });
-        player.Get<Statistics>().Raise(Tallies.UpgradeStarted());
+        player.Get<PlayerStatistics>().Raise(Tallies.UpgradeStarted());
     }
 
     [Command]
@@ -51,12 +51,12 @@ internal sealed class Upgrading(BuildingKind buildings, EnclosureObjectKind lair
         if (upgrade.CompletionTime is not { } due || !player.HasCome(due)) throw new Refusal("It is still being upgraded.");
 
         (upgrade.Finished, thing.UpgradeStage) = (true, stage.Stage);
-        player.Get<Statistics>().Raise(Tallies.Upgraded(stage.Id));
+        player.Get<PlayerStatistics>().Raise(Tallies.Upgraded(stage.Id));
         if (thing is not Building building) return;
 
         building.StoreInfo?.MoneyCap += stage.Row.Bonus;
         building.TicketOfficeInfo?.MaxMoney += stage.Row.Bonus;
-        player.Get<Statistics>().Raise(Tallies.BuildingUpgraded(buildings[thing.TemplateId].BuildingType, player.Park.State.TemplateId));
+        player.Get<PlayerStatistics>().Raise(Tallies.BuildingUpgraded(buildings[thing.TemplateId].BuildingType, player.Park.State.TemplateId));
     }
 
     [Texts]

@@ -3,7 +3,7 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Videos;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Videos;
 
@@ -59,6 +59,6 @@ internal sealed class VideoRewards(GameConstants constants, Payments payments, S
 
         times.Add(player.Now);
         watched.Claims = [.. watched.Claims.TakeLast(ClaimsKept), timestamp];
-        player.Get<Statistics>().Raise(Tallies.VideoWatched(forBonus: times == watched.Times));
+        player.Get<PlayerStatistics>().Raise(Tallies.VideoWatched(forBonus: times == watched.Times));
     }
 }

@@ -2,7 +2,7 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Items;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Shop;
 
 namespace Halvorn.Fennic.Server.Features.Warehouse;

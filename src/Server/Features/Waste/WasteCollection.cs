@@ -1,13 +1,14 @@
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Modifiers;
-using Halvorn.Fennic.Rules.Simulation;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.Waste;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Employees;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Waste;
 
@@ -58,7 +59,7 @@ internal sealed class WasteCollection(BuildingKind buildings, EmployeeTeams team
     private static void PickUp(Player player, int pieces)
     {
         TakeFromPaths(player, pieces);
-        player.Get<Statistics>().Raise(Tallies.WasteCollected(pieces));
+        player.Get<PlayerStatistics>().Raise(Tallies.WasteCollected(pieces));
     }
 
     /// <returns>The pieces that were in it.</returns>
@@ -66,7 +67,7 @@ internal sealed class WasteCollection(BuildingKind buildings, EmployeeTeams team
     {
         var bin = player.Park.BuildingWith(binId);
         (var pieces, bin.CurrentWaste) = (bin.CurrentWaste, 0);
-        player.Get<Statistics>().Raise(Tallies.WasteCollected(pieces));
+        player.Get<PlayerStatistics>().Raise(Tallies.WasteCollected(pieces));
         return pieces;
     }
 

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Kit.Parks;
-using Halvorn.Tests.Game.Park;
+using Halvorn.Tests.Game.Parks;
 
 namespace Halvorn.Tests.Game.Ui.Kit;
 

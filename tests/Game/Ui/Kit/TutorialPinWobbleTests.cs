@@ -1,6 +1,6 @@
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Ui.Kit.Effects;
-using Halvorn.Tests.Game.App;
+using Halvorn.Tests.Game.Users;
 
 namespace Halvorn.Tests.Game.Ui.Kit;
 

@@ -4,6 +4,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Tasks;

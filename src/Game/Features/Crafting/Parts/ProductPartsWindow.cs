@@ -6,6 +6,7 @@ using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Features.Warehouse.Filters;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Construction;

@@ -3,6 +3,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Cards;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Amounts;

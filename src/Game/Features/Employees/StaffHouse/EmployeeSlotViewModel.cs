@@ -1,15 +1,12 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Employees.Hiring;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering.Cameras;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Popups;

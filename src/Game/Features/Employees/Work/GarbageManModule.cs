@@ -2,7 +2,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Rules.Employees;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Waste;
 
 namespace Halvorn.Fennic.Features.Employees.Work;
 

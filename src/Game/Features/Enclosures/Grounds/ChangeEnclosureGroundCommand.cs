@@ -1,6 +1,7 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Warehouse;
 
 namespace Halvorn.Fennic.Features.Enclosures.Grounds;
 

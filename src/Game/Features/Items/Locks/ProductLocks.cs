@@ -4,6 +4,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Crafting;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;

@@ -2,6 +2,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Shop;
 

@@ -1,6 +1,5 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;

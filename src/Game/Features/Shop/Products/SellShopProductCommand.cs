@@ -1,6 +1,7 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Rules.Items;
 
 namespace Halvorn.Fennic.Features.Shop.Products;

@@ -7,7 +7,7 @@ using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Simulation;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Waste;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Sprites;

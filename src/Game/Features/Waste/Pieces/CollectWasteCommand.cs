@@ -1,6 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Waste;
 using Halvorn.Fennic.Ui.Audio;
 
 namespace Halvorn.Fennic.Features.Waste.Pieces;

@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Rules.Employees;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Waste;
 
 namespace Halvorn.Fennic.Features.Waste.Pieces;
 

@@ -3,7 +3,7 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Employees;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Waste;
 
 namespace Halvorn.Fennic.Features.Waste.Pieces;
 

@@ -11,7 +11,7 @@ using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rendering.Effects;
-using Halvorn.Fennic.Rules.Simulation;
+using Halvorn.Fennic.Rules.Waste;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Sprites;
 

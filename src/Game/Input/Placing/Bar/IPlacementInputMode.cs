@@ -1,6 +1,4 @@
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Rules.Enclosures;
 

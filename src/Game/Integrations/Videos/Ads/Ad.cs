@@ -1,4 +1,3 @@
-
 namespace Halvorn.Fennic.Integrations.Videos.Ads;
 
 /// <summary>Follows one ad from the moment that it is asked for to its end. Each listener is called once, even if it comes late.</summary>

@@ -1,4 +1,3 @@
-
 namespace Halvorn.Fennic.Integrations.Videos.Ads;
 
 /// <summary>Loads and shows the videos without a reward.</summary>

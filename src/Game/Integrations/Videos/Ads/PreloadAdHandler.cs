@@ -1,4 +1,3 @@
-
 namespace Halvorn.Fennic.Integrations.Videos.Ads;
 
 /// <summary>A handler that keeps the next ad loaded, at the times that its strategy names.</summary>

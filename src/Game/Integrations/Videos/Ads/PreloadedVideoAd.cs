@@ -1,4 +1,3 @@
-
 namespace Halvorn.Fennic.Integrations.Videos.Ads;
 
 /// <summary>An ad that has to be loaded first, and plays as soon as it is both loaded and started.</summary>

@@ -1,4 +1,3 @@
-
 namespace Halvorn.Fennic.Integrations.Videos.Ads;
 
 /// <summary>A video that brings something to whoever watches it to its end.</summary>

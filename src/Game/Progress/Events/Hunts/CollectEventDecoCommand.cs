@@ -8,8 +8,8 @@ using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Progress.Events.Hud;
 using Halvorn.Fennic.Rendering.Effects;
-using Halvorn.Fennic.Rules.Decorations;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Events;
 using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Sprites;
 

@@ -3,7 +3,6 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy.Payments;
-using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Levels;

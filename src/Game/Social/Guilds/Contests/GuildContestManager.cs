@@ -1,10 +1,9 @@
 using Halvorn.Core.Messages;
-using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Integrations.PushNotifications;
-using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Progress.SystemLog.Shared;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.History;
 using Halvorn.Fennic.Social.Guilds.Rankings;

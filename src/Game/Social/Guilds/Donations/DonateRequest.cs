@@ -3,7 +3,6 @@ using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Fennic.Social.Guilds.Donations;
 

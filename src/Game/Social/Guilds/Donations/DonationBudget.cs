@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Bank;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds.Donations;
 

@@ -8,6 +8,7 @@ using Halvorn.Fennic.Economy.Bank;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Rules.Bank;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Kit.Amounts;

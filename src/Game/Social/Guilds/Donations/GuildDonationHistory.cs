@@ -1,6 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Users;
-using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Progress.SystemLog.Shared;
 
 namespace Halvorn.Fennic.Social.Guilds.Donations;
 

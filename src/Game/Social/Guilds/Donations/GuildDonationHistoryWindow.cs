@@ -1,4 +1,4 @@
-using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Progress.SystemLog.Shared;
 using Halvorn.Fennic.Social.Guilds.History;
 
 namespace Halvorn.Fennic.Social.Guilds.Donations;

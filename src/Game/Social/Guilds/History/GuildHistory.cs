@@ -1,7 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Users;
-using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Progress.SystemLog.Shared;
 
 namespace Halvorn.Fennic.Social.Guilds.History;
 

@@ -1,6 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Progress.SystemLog.Shared;
 using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Social.Guilds.History;

@@ -1,5 +1,3 @@
-using Halvorn.Fennic.Progress.ServerLogs;
-
 namespace Halvorn.Fennic.Social.Guilds.History;
 
 /// <summary>Shows what has happened in the guild.</summary>

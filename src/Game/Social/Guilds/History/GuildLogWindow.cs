@@ -2,7 +2,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Progress.SystemLog.Shared;
 using Halvorn.Fennic.Ui.Kit.Choices;
 using Halvorn.Fennic.Ui.Kit.Lists;
 

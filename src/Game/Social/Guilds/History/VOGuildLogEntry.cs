@@ -1,5 +1,5 @@
 using Halvorn.Fennic.App.Ids;
-using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Progress.SystemLog.Shared;
 
 namespace Halvorn.Fennic.Social.Guilds.History;
 

@@ -5,7 +5,7 @@ using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Progress.ServerLogs;
+using Halvorn.Fennic.Progress.SystemLog.Shared;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.History;
 using Halvorn.Fennic.Social.Guilds.Search;

@@ -1,7 +1,7 @@
 using Halvorn.Fennic.Rules.Enclosures;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Enclosures.Decorations;
 
@@ -19,7 +19,7 @@ internal sealed class EnclosureDecoKind(Tables tables, EnclosureContents content
         var (deco, template, isNew) = Create(player, placement);
         Put(player.Park, deco, enclosureInstanceId);
         if (!isNew) return;
-        player.Get<Statistics>().Raise(Tallies.EnclosureDecoBuilt(template.EnclosureType));
+        player.Get<PlayerStatistics>().Raise(Tallies.EnclosureDecoBuilt(template.EnclosureType));
     }
 
     [Command, Command("updateEnclosureDecoRehab")]

@@ -1,12 +1,11 @@
 using Halvorn.Fennic.Rules.Enclosures.Objects;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Breeding;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Upgrades;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
@@ -38,7 +37,7 @@ internal sealed class EnclosureObjectKind(Tables tables, GameConstants constants
         Put(player, thing, enclosureInstanceId);
         if (!isNew) return;
         if (template.Need is "care" or "play") new Charging(name => constants[name]).Refill(new Furnishing(thing, template).CareObject);
-        player.Get<Statistics>().Raise(Tallies.EnclosureObjectBuilt(template.Type, player.Park.State.TemplateId));
+        player.Get<PlayerStatistics>().Raise(Tallies.EnclosureObjectBuilt(template.Type, player.Park.State.TemplateId));
     }
 
     [Command, Command("updateEnclosureObjectRehab")]

@@ -2,9 +2,10 @@ using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Needs;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 
 namespace Halvorn.Fennic.Server.Features.Enclosures.Objects;
 
@@ -62,7 +63,7 @@ internal sealed class ObjectCharges(Homes homes, Payments payments, PlayerModifi
             thing.Record.Xp, thing.NeedIn(home), home, home.Animals, thing.Template.EnclosureType, modifiers.For(player),
             name => constants[name]).Total;
         thing.Record.Xp = 0;
-        player.Get<Statistics>().Raise(Tallies.XpPinCollected());
+        player.Get<PlayerStatistics>().Raise(Tallies.XpPinCollected());
     }
 
     private void Use(Player player, Furnishing thing, Home home, IReadOnlyList<ICaredAnimal> animals)
@@ -70,7 +71,7 @@ internal sealed class ObjectCharges(Homes homes, Payments payments, PlayerModifi
         var need = thing.NeedIn(home);
         if (thing.Record.Charges < 1 || !thing.Serves(need, home)) throw new Refusal($"\"{thing.Record.Id}\" can't be used.");
         var deed = new CareDeed(home, animals, need, PriceOptionType.Free, name => constants[name]);
-        player.Get<Statistics>().Raise(deed.CountedThrough(thing.CareObject));
+        player.Get<PlayerStatistics>().Raise(deed.CountedThrough(thing.CareObject));
         thing.Record.Xp += deed.XpThrough(thing.CareObject);
         thing.Record.Charges--;
     }

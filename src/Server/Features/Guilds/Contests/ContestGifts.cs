@@ -1,13 +1,13 @@
 using System.Text.Json.Serialization;
-using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Warehouse;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Items;
+using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Warehouse;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.Contests;
@@ -33,7 +33,7 @@ internal sealed class ContestGifts(
         payments.TakeAgreed(player, price, pricePayed, gift.BoughtAmount);
         player.Get<Experience>().Xp += (long)gift.BoughtAmount * wanted.ConstructionInfo!.PlacementXp
             + gift.Products.Sum(chosen => Take(player, chosen.Key, chosen.Value, wanted.ConstructionInfo.ObjectId));
-        player.Get<Statistics>().Raise(Tallies.ContestCardsDonated(cards));
+        player.Get<PlayerStatistics>().Raise(Tallies.ContestCardsDonated(cards));
 
         var entry = sender.Get<ContestEntry>(contest.Id);
         entry.Score[player.Id] = entry.Score.GetValueOrDefault(player.Id) + cards;

@@ -1,8 +1,7 @@
 using System.Text.Json;
-using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Guilds.Contests;
+using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Items;
-using Halvorn.Fennic.Server.Features.Progress;
 using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.Contests;

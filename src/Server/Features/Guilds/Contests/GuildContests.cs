@@ -1,5 +1,5 @@
 using Halvorn.Fennic.Rules.Guilds;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.Levels;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.Contests;
 

@@ -1,5 +1,5 @@
 using Halvorn.Fennic.Rules.Guilds;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.SystemLog;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.History;
 

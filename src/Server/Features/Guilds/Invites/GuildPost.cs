@@ -1,6 +1,6 @@
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server.Features.Constants;
-using Halvorn.Fennic.Server.Features.Progress;
+using Halvorn.Fennic.Server.Features.SystemLog;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.Invites;
 

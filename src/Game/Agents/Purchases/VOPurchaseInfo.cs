@@ -1,7 +1,0 @@
-namespace Halvorn.Fennic.Agents.Purchases;
-
-/// <summary>What the visitors of a park want to buy.</summary>
-public sealed class VOPurchaseInfo
-{
-    public List<VOPurchaseData> PurchaseTypes { get; set; } = [];
-}

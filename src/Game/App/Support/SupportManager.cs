@@ -1,0 +1,33 @@
+using Halvorn.Core.Application;
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy.Received;
+using Halvorn.Fennic.Park.Simulation;
+
+namespace Halvorn.Fennic.App.Support;
+
+/// <inheritdoc cref="ISupportManager"/>
+public sealed class SupportManager(IMessageBus messageBus, ReceivedPayments received) : InitializableService(messageBus), ISupportManager
+{
+    private readonly HashSet<MongoId> handled = [];
+
+    protected override void InitializeSelf()
+    {
+        AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(news =>
+        {
+            foreach (var reward in news.Simulation.PendingSupportRewards ?? [])
+                if (handled.Add(reward.Id)) Take(reward);
+        }));
+        IsInitializedSelf = true;
+    }
+
+    protected override void DeInitializeSelf() => handled.Clear();
+
+    private void Take(VOSupportReward reward)
+    {
+        new FetchSupportRewardCommand(reward).Execute();
+        received.Announce(
+            reward, Loca.Get("support_reward_title"), string.IsNullOrEmpty(reward.Text) ? Loca.Get("support_reward_text") : reward.Text);
+    }
+}

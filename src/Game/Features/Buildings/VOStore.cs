@@ -1,9 +1,0 @@
-namespace Halvorn.Fennic.Features.Buildings;
-
-/// <summary>The till of a store.</summary>
-public sealed record VOStore
-{
-    public float Money { get; set; }
-
-    public int MoneyCap { get; set; }
-}

@@ -1,9 +1,0 @@
-namespace Halvorn.Fennic.Features.Buildings;
-
-/// <summary>The till of the ticket office.</summary>
-public sealed class VOTicketOffice
-{
-    public float Money { get; set; }
-
-    public int MaxMoney { get; set; }
-}

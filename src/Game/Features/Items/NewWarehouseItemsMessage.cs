@@ -1,6 +1,0 @@
-using Halvorn.Core.Messages;
-
-namespace Halvorn.Fennic.Features.Items;
-
-/// <summary>A stack in the warehouse has got the mark "new", or lost it.</summary>
-public sealed class NewWarehouseItemsMessage(object sender) : MessageBase(sender);

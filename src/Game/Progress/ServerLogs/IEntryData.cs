@@ -1,4 +1,0 @@
-namespace Halvorn.Fennic.Progress.ServerLogs;
-
-/// <summary>What a log that words its entries by itself has read from their parameters.</summary>
-public interface IEntryData;

@@ -1,8 +1,0 @@
-namespace Halvorn.Fennic.Progress.ServerLogs;
-
-/// <summary>One page of a log.</summary>
-public interface ILogResponse<T>
-{
-    List<T> Logs { get; }
-    int Page { get; }
-}

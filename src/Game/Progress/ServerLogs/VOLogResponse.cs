@@ -1,8 +1,0 @@
-namespace Halvorn.Fennic.Progress.ServerLogs;
-
-/// <summary>One page of a log with the usual entries.</summary>
-public sealed class VOLogResponse : ILogResponse<VOLogEntry>
-{
-    public List<VOLogEntry> Logs { get; set; } = [];
-    public int Page { get; set; }
-}

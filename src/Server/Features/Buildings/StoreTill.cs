@@ -1,8 +1,0 @@
-namespace Halvorn.Fennic.Server.Features.Buildings;
-
-/// <summary>The till of a store.</summary>
-internal sealed record StoreTill
-{
-    public double Money { get; set; }
-    public int MoneyCap { get; set; }
-}

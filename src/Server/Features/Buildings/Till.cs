@@ -1,8 +1,0 @@
-namespace Halvorn.Fennic.Server.Features.Buildings;
-
-/// <summary>The till of the ticket office.</summary>
-internal sealed record Till
-{
-    public double Money { get; set; }
-    public int MaxMoney { get; set; }
-}

@@ -1,7 +1,0 @@
-namespace Halvorn.Fennic.Server.Features.Users;
-
-/// <summary>What a client says about itself when it logs in.</summary>
-internal sealed record ClientLoginData(string? Language, string? ClientVersion, string? Platform, LoginType LoginType);
-
-/// <summary>Why a client logs in anew.</summary>
-internal enum LoginType { Standard, FreshInstall, ForceNew, IdentifierChange }
