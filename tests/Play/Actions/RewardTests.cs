@@ -144,11 +144,11 @@ public sealed class RewardTests : PlayTest
     [Fact]
     public void The_ranges_of_generated_tasks_are_read_by_their_own_names()
     {
-        var ranges = Newtonsoft.Json.JsonConvert.DeserializeObject<List<VOGeneratableAction?>>(
+        var ranges = RemoteServices.Converter.DeserializeObject<List<VOGeneratableAction?>>(
             """[{"_id": "GrantSeasonPassXpRangeAction", "type": "Other", "max_amount": 9}, {"_id": "GrantXpAction"}]""")!;
         Assert.Equal(("GrantXpAction", 1, 9), (ranges[0]!.GenerateType, ranges[0]!.MinAmount, ranges[0]!.MaxAmount));
         Assert.Null(ranges[1]);
-        var best = Newtonsoft.Json.JsonConvert.DeserializeObject<VOGeneratableCondition>("""{"_id": "BreedBestAnimalGenerated"}""")!;
+        var best = RemoteServices.Converter.DeserializeObject<VOGeneratableCondition>("""{"_id": "BreedBestAnimalGenerated"}""")!;
         Assert.Equal(("AnimalsBredCondition", 0), (best.GenerateType, best.Chance));
     }
 
