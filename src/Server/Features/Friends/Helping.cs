@@ -102,7 +102,7 @@ internal sealed class Helping(
         relation.OtherThan(player).Received++;
         relation.Xp += (int)constants["friendship_help_xp"];
         var experience = player.Get<Experience>();
-        experience.Xp += Friendship.HelpXp(experience.Level, name => (float)constants[name]);
+        experience.Xp += Friendship.HelpXp(experience.Level, name => constants[name]);
         player.Get<Statistics>().Raise(Tallies.FriendsHelped(1));
         gifts.MayLeaveOne(player, relation);
     }
