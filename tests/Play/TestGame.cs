@@ -3,7 +3,7 @@ using System.Globalization;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Engine.Chance;
+using Halvorn.Core.Chance;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;

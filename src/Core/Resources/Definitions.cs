@@ -19,6 +19,4 @@ public class Definitions<TKey, TDefinition> where TKey : notnull
     public IReadOnlyCollection<TDefinition> GetEntries() => definitions.Values;
 
     protected void AddDefinition(TKey key, TDefinition definition) => definitions[key] = definition;
-
-    protected void RemoveDefinition(TKey key) => definitions.Remove(key);
 }

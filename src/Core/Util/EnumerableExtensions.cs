@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Halvorn.Core.Chance;
 
 namespace Halvorn.Core.Util;
 
@@ -19,18 +20,22 @@ public static class EnumerableExtensions
 
     public static IEnumerable<T> Yield<T>(this T item) => [item];
 
-    /// <summary>Another order each time. What has to be the same when a run is repeated wants a seed from the run's own dice.</summary>
-    public static List<T> Randomized<T>(this IEnumerable<T> sequence) => sequence.Randomized(Random.Shared);
+    /// <summary>Another order each time.</summary>
+    public static List<T> Randomized<T>(this IEnumerable<T> sequence) => sequence.Randomized(Dice.Shared.Next());
 
-    /// <summary>The same order for the same seed.</summary>
-    public static List<T> Randomized<T>(this IEnumerable<T> sequence, int seed) => sequence.Randomized(new Random(seed));
+    /// <summary>The same order for the same seed. Each element draws its key once, and equal keys keep their order.</summary>
+    public static List<T> Randomized<T>(this IEnumerable<T> sequence, int seed)
+    {
+        var random = new Random(seed);
+        return [.. sequence.OrderBy(_ => random.Next())];
+    }
 
     /// <summary>So many elements from different places, drawn when the result is walked.</summary>
     public static IEnumerable<T> GetRandomDistinctElements<T>(this IList<T> list, int count)
     {
         if (count > list.Count) throw new ArgumentException("count > this.Count", nameof(count));
         var positions = Enumerable.Range(0, list.Count).ToArray();
-        Random.Shared.Shuffle(positions);
+        Dice.Shared.Shuffle(positions);
         for (var i = 0; i < count; i++) yield return list[positions[i]];
     }
 
@@ -42,7 +47,4 @@ public static class EnumerableExtensions
         var smallest = elements.Min(key);
         return elements.Where(element => Comparer<TKey>.Default.Compare(key(element), smallest) == 0);
     }
-
-    // Each element draws its key once, and equal keys keep their order: a seed gives the same result everywhere.
-    private static List<T> Randomized<T>(this IEnumerable<T> sequence, Random random) => [.. sequence.OrderBy(_ => random.Next())];
 }

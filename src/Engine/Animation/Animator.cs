@@ -81,7 +81,7 @@ public sealed class Animator : Component
         layers[0].Play(clip, ended, rounds, fade);
 
     /// <inheritdoc cref="AnimationLayer.Stop"/>
-    public void Stop(float? fade = null) => layers[0].Stop(fade);
+    public void Stop() => layers[0].Stop();
 
     /// <summary>Adds a layer that moves only some bones and what hangs on them, such as the arms of somebody who carries a box.</summary>
     public AnimationLayer AddLayer(params string[] bones)

@@ -16,9 +16,5 @@ public sealed class BundleLoad
     /// <summary>The server could not be reached: trying again may help.</summary>
     public bool Unreachable { get; internal set; }
 
-    public float Progress => Done ? 1 : Download?.Progress ?? 0;
-
-    internal Device.HttpCall? Download { get; set; }
-
     internal void Complete() => Completed?.Invoke();
 }

@@ -21,7 +21,7 @@ public sealed class Bundles
             Log.Warning($"The stored bundle {name} is damaged and fetched again.");
             load.Error = null;
         }
-        load.Download = http.Send(new HttpCall(address)).OnDone(call =>
+        http.Send(new HttpCall(address)).OnDone(call =>
         {
             if (call.Error is not null) (load.Error, load.Unreachable) = (call.Error, call.Unreachable);
             else if (Open(load, call.Bytes, version)) Store(file, call.Bytes);

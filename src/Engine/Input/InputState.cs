@@ -30,7 +30,6 @@ public sealed class InputState
 
     public bool Held(PointerButton button) => current.Buttons.Held((int)button);
     public bool Pressed(PointerButton button) => current.Buttons.Pressed((int)button);
-    public bool Released(PointerButton button) => current.Buttons.Released((int)button);
 
     public bool Held(Key key) => current.Keys.Held((int)key);
     public bool Pressed(Key key) => current.Keys.Pressed((int)key);

@@ -40,7 +40,6 @@ public sealed class Material(string name, Blending blending = Blending.Solid)
 
     /// <summary>The one that is drawn onto the mesh, whatever it is called.</summary>
     internal Texture? AnyTexture => textures.Values.FirstOrDefault();
-    internal IReadOnlyDictionary<string, Vector4> Values => values;
 
     public bool Has(string property) => values.ContainsKey(property) || textures.ContainsKey(property);
 

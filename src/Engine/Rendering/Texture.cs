@@ -5,10 +5,10 @@ namespace Halvorn.Engine.Rendering;
 /// <summary>A picture on its way to a model: pixels of four bytes, red first, colours not multiplied by opacity, the lowest line first.</summary>
 public sealed class Texture(int width, int height)
 {
-    private byte[] pixels = new byte[width * height * 4];
+    private readonly byte[] pixels = new byte[width * height * 4];
 
-    public int Width { get; private set; } = width;
-    public int Height { get; private set; } = height;
+    public int Width { get; } = width;
+    public int Height { get; } = height;
 
     public bool Smooth { get; init; } = true;
 
@@ -39,12 +39,6 @@ public sealed class Texture(int width, int height)
     internal int Version { get; private set; } = 1;
 
     public void Apply() => Version++;
-
-    public void Resize(int width, int height)
-    {
-        (Width, Height, pixels) = (width, height, new byte[width * height * 4]);
-        Apply();
-    }
 
     private SKImageInfo Info => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
 

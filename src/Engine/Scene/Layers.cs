@@ -20,11 +20,6 @@ public static class Layers
         }
     }
 
-    public static string Name(int number)
-    {
-        lock (Names) return Names[number];
-    }
-
     public static int Mask(params ReadOnlySpan<string> names)
     {
         var mask = 0;

@@ -60,14 +60,6 @@ public sealed class Sketch
     /// <summary>Things beside each other.</summary>
     public Scope Row() => Open(new Block(Kind.Row, things++, At.X, At.Y, At.Right) { Clip = At.Clip });
 
-    /// <summary>Things that belong together, on a ground of their own.</summary>
-    public Scope Group(SKColor ground)
-    {
-        var number = things++;
-        Fill(SKRect.Create(At.X, At.Y, At.Right - At.X, heights.GetValueOrDefault(number)), ground);
-        return Open(new Block(Kind.Group, number, At.X, At.Y, At.Right) { Clip = At.Clip });
-    }
-
     /// <summary>A part that shows as much as fits, and moves by the wheel or the bar beside it.</summary>
     public Scope Scroll(float height)
     {
@@ -114,9 +106,9 @@ public sealed class Sketch
         Key(text, width, height, style ?? PlainKey, out _);
 
     /// <returns>Whether it is being held down.</returns>
-    public bool HeldButton(string text, float width = 0, float height = 0, KeyStyle? style = null)
+    public bool HeldButton(string text, float width = 0)
     {
-        Key(text, width, height, style ?? PlainKey, out var held);
+        Key(text, width, 0, PlainKey, out var held);
         return held;
     }
 
@@ -197,7 +189,6 @@ public sealed class Sketch
         var block = blocks.Pop();
         var height = MathF.Max(0, block.Y - block.Top - Gap);
         if (block.Kind is Kind.Row) Place(0, block.Tallest);
-        else if (block.Kind is Kind.Group) Place(0, heights[block.Number] = height);
         else heights[block.Number] = block.Kind is Kind.Panel ? height + 2 * Edge : height;
         if (block.Kind is Kind.Scroll) canvas.Restore();
     }
@@ -261,7 +252,7 @@ public sealed class Sketch
         public void Dispose() => sketch.End();
     }
 
-    private enum Kind { Panel, Group, Row, Scroll }
+    private enum Kind { Panel, Row, Scroll }
 
     /// <summary>Where the next thing goes.</summary>
     private sealed class Block(Kind kind, int number, float x, float y, float right)

@@ -20,7 +20,6 @@ public sealed class Font
     }
 
     public SKTypeface Typeface { get; }
-    public string Name => Typeface.FamilyName;
     public int Weight => Typeface.FontWeight;
 
     internal float CapHeight => own.CapHeight;

@@ -7,7 +7,6 @@ namespace Halvorn.Engine.Text;
 /// <param name="Begins">A line may begin with it.</param>
 internal sealed record Piece(int Start, int End, int Span, byte Level, Face Face, Glyphs? Glyphs, float Width, bool Begins)
 {
-    public int Length => End - Start;
     public bool ToLeft => Level % 2 == 1;
     public bool Blank { get; init; }
     public bool EndsLine { get; init; }

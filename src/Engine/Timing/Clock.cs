@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Halvorn.Engine.Timing;
 
 /// <summary>
@@ -49,10 +47,6 @@ public sealed class Clock(TimeProvider source)
     public bool Steady { get; set; }
 
     public DateTime UtcNow => source.GetUtcNow().UtcDateTime;
-
-    /// <summary>Whether a frame has worked long enough on what can also be done in the next ones.</summary>
-    /// <param name="since">A <see cref="Stopwatch.GetTimestamp"/>.</param>
-    public bool HasSpent(double seconds, long since) => !Steady && Stopwatch.GetElapsedTime(since).TotalSeconds > seconds;
 
     /// <summary>Begins the next frame.</summary>
     public void Advance()

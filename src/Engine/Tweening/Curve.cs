@@ -3,11 +3,6 @@ namespace Halvorn.Engine.Tweening;
 /// <summary>A number that changes over time as its keys say. Before the first key and after the last one it stays.</summary>
 public sealed class Curve(params IReadOnlyList<CurveKey> keys)
 {
-    public IReadOnlyList<CurveKey> Keys => keys;
-
-    /// <summary>The time of the last key.</summary>
-    public float Length => keys.Count > 0 ? keys[^1].Time : 0;
-
     /// <summary>Straight from point to point.</summary>
     public static Curve Straight(params IReadOnlyList<(float Time, float Value)> points) => new([.. points.Select((point, i) =>
         new CurveKey(point.Time, point.Value, Slope(points, i - 1), Slope(points, i)))]);

@@ -44,13 +44,6 @@ public sealed class Sequence(Tweens tweens)
         return this;
     }
 
-    /// <summary>Everything stays where it is.</summary>
-    public void Stop()
-    {
-        foreach (var part in parts) part.Cancel();
-        end?.Cancel();
-    }
-
     private Sequence Reach(double time)
     {
         if (time <= Length) return this;

@@ -1,14 +1,14 @@
 namespace Halvorn.Fennic.Rules.Animals;
 
 /// <summary>What growing up brings, and what it costs to stay small.</summary>
-/// <param name="constant">The game's constants by name.</param>
-public sealed class Growing(Func<string, float> constant)
+/// <param name="constants">The game's numbers by their names.</param>
+public sealed class Growing(Func<string, double> constants)
 {
     /// <summary>The name of the price for growing up at once.</summary>
     public const string InstantPrice = "animal_grow_up_instant_price";
 
     /// <summary>How long a baby stays small from the moment of an extension, whatever time it had left.</summary>
-    public long ExtensionSeconds => (long)constant("animal_extend_baby_time_duration");
+    public long ExtensionSeconds => (long)constants("animal_extend_baby_time_duration");
 
     /// <summary>What a baby takes into the warehouse. With nothing left it would pass for a newborn, and begin again.</summary>
     /// <param name="secondsLeft">None for an adult.</param>
@@ -19,10 +19,10 @@ public sealed class Growing(Func<string, float> constant)
 
     /// <param name="popularity">Of the species.</param>
     public int RewardXp(int popularity, int level) => (int)MathF.Floor(
-        constant("animal_growth_popularity_xp_factor") * popularity + constant("animal_growth_level_xp_factor") * level);
+        (float)constants("animal_growth_popularity_xp_factor") * popularity + (float)constants("animal_growth_level_xp_factor") * level);
 
     /// <summary>In diamonds and before any discount. Each time costs more.</summary>
     /// <param name="extendedBefore">For each baby, how often it has been kept small already.</param>
     public long ExtensionPrice(IEnumerable<int> extendedBefore) =>
-        extendedBefore.Sum(times => (long)(constant("animal_extend_baby_time_price") * (times + 1)));
+        extendedBefore.Sum(times => (long)((float)constants("animal_extend_baby_time_price") * (times + 1)));
 }

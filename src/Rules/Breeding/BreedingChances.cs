@@ -4,9 +4,9 @@ using Halvorn.Fennic.Rules.Modifiers;
 namespace Halvorn.Fennic.Rules.Breeding;
 
 /// <summary>Reckons how likely a pair is to have young.</summary>
-/// <param name="constant">The game's constants by name.</param>
+/// <param name="constants">The game's numbers by their names.</param>
 /// <param name="modifiers">What holds for the player.</param>
-public sealed class BreedingChances(Func<string, float> constant, ActiveModifiers modifiers)
+public sealed class BreedingChances(Func<string, double> constants, ActiveModifiers modifiers)
 {
     /// <param name="ofSpecies">The usual chance.</param>
     /// <param name="homeType">The type of enclosure that the species lives in.</param>
@@ -18,6 +18,6 @@ public sealed class BreedingChances(Func<string, float> constant, ActiveModifier
         modifiers.AddedBreedingChance(homeType, ofGuild: false),
         modifiers.Bonus(Perk.BreedingChance, ofSpecies, homeType),
         modifiers.AddedBreedingChance(enclosureType, ofGuild: true),
-        isBuffed ? (int)PercentUtil.GetBonusOnly(ofSpecies, 100 + (int)MathF.Round(constant("buffed_park_xp_breed"))) : 0,
+        isBuffed ? (int)PercentUtil.GetBonusOnly(ofSpecies, 100 + (int)Math.Round(constants("buffed_park_xp_breed"))) : 0,
         (int)pity);
 }

@@ -1,8 +1,8 @@
 namespace Halvorn.Fennic.Rules.Breeding;
 
 /// <summary>What a breeding pair can be given: normal fodder once, fine fodder again and again.</summary>
-/// <param name="constant">The game's constants by name.</param>
-public sealed class Fodder(Func<string, float> constant)
+/// <param name="constants">The game's numbers by their names.</param>
+public sealed class Fodder(Func<string, double> constants)
 {
     public const string NormalFactor = "breeding_default_fodder_factor", FineFactor = "breeding_premium_fodder_factor";
 
@@ -14,7 +14,7 @@ public sealed class Fodder(Func<string, float> constant)
     /// <param name="first">What the first one costs.</param>
     /// <param name="eaten">How many they have had.</param>
     public long FinePrice(long first, int eaten) =>
-        (long)Math.Min(Math.Pow(2, eaten) * first, Math.Truncate(constant("max_breeding_fodder_premium_price")));
+        (long)Math.Min(Math.Pow(2, eaten) * first, Math.Truncate(constants("max_breeding_fodder_premium_price")));
 
-    private int Portion(int ofSpecies, string factor) => ofSpecies * (int)constant(factor) - ofSpecies;
+    private int Portion(int ofSpecies, string factor) => ofSpecies * (int)constants(factor) - ofSpecies;
 }

@@ -1,30 +1,37 @@
+using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
 
 namespace Halvorn.Fennic.Rules.Employees;
 
-/// <summary>What teams cost for the length of a contract.</summary>
-/// <param name="days">Its length.</param>
-/// <param name="extends">It goes on with a contract that there is.</param>
-/// <param name="teams">How many are paid for together.</param>
+/// <summary>What teams cost together for the length of a contract.</summary>
+/// <param name="teams">All that are paid for at once.</param>
+/// <param name="days">The contract's length.</param>
+/// <param name="extends">It goes on with contracts that there are.</param>
+/// <param name="modifiers">What holds for the player.</param>
 /// <param name="constants">The game's numbers by their names.</param>
-public sealed class Wages(int days, bool extends, int teams, Func<string, double> constants)
+public sealed class Wages(
+    IReadOnlyList<DailyWage> teams, int days, bool extends, ActiveModifiers modifiers, Func<string, double> constants)
 {
     /// <summary>What a contract of this length takes off the wages.</summary>
-    public int PercentOff { get; } = DiscountOf(days, extends, teams > 1) is { } discount ? (int)constants(discount) : 0;
+    private readonly int ofContract = DiscountOf(days, extends, teams.Count > 1) is { } discount ? (int)constants(discount) : 0;
 
-    /// <param name="first">The template of a team's first member. Events that make a profession cheaper go by it.</param>
-    /// <param name="modifiers">What holds for the player.</param>
-    /// <returns>The contract's discount, or that of an event if it is larger.</returns>
-    public int PercentOffFor(string first, ActiveModifiers modifiers) => modifiers.WageReduction(ProfessionOf(first), PercentOff);
+    /// <summary>What the player saves. Where an event favours only some of the teams, that is what the contract takes off.</summary>
+    public int PercentOff => teams.Select(PercentOffFor).Distinct().ToList() is [var same] ? same : ofContract;
 
-    /// <param name="perDay">What the team costs for one day.</param>
-    /// <param name="first">The template of its first member.</param>
-    /// <param name="modifiers">What holds for the player.</param>
-    public long Of(long perDay, string first, ActiveModifiers modifiers)
+    /// <summary>One for each currency that the wages are in. Who is there already stays at any level of the player.</summary>
+    public IEnumerable<(long Amount, Currency Currency, int MinLevel)> Sums =>
+        from team in teams
+        group team by team.Currency into paidIn
+        select (paidIn.Sum(Of), paidIn.Key, extends ? 0 : paidIn.Max(static team => team.MinLevel));
+
+    private long Of(DailyWage team)
     {
-        var full = perDay * days;
-        return (long)MathF.Floor(full + full / -100f * PercentOffFor(first, modifiers));
+        var full = team.Amount * days;
+        return (long)MathF.Floor(full + full / -100f * PercentOffFor(team));
     }
+
+    /// <returns>The contract's discount, or that of an event if it is larger.</returns>
+    private int PercentOffFor(DailyWage team) => modifiers.WageReduction(ProfessionOf(team.First), ofContract);
 
     /// <summary>The name of the constant. A week costs the same whether it is the first or one more.</summary>
     private static string? DiscountOf(int days, bool extends, bool together)

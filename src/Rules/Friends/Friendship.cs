@@ -44,9 +44,9 @@ public static class Friendship
 
     /// <summary>The experience for helping one friend.</summary>
     /// <param name="level">Of the player who helps.</param>
-    /// <param name="constant">Gives the game's constants.</param>
-    public static int HelpXp(int level, Func<string, float> constant) =>
-        (int)MathF.Floor(constant("friend_help_xp_base") + constant("friend_help_xp_increase") * (level - 1));
+    /// <param name="constants">The game's numbers by their names.</param>
+    public static int HelpXp(int level, Func<string, double> constants) =>
+        (int)MathF.Floor((float)constants("friend_help_xp_base") + (float)constants("friend_help_xp_increase") * (level - 1));
 
     public static int LevelOf(int xp) => (int)(MathF.Sqrt(xp) / 10);
 

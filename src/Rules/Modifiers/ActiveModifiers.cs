@@ -66,7 +66,7 @@ public sealed class ActiveModifiers(IReadOnlyList<Modifier> modifiers)
         (int)PercentUtil.GetBonusOnly(amount, 100 + Percent(perk, enclosureType));
 
     /// <summary>The amount with its <see cref="Bonus"/> on top.</summary>
-    public int Raised(Perk perk, int amount, string? enclosureType = null) => amount + Bonus(perk, amount, enclosureType);
+    public int Raised(Perk perk, int amount) => amount + Bonus(perk, amount);
 
     /// <summary>The time or price with its <see cref="Bonus"/> taken off.</summary>
     public int Lowered(Perk perk, int amount) => Math.Max(0, amount - Bonus(perk, amount));

@@ -112,14 +112,17 @@ public static class Tallies
 
     public static Tally[] BreedingStarted() => [TYPE_BREEDINGS_STARTED];
 
+    /// <summary>The chain of the species grows, and what its failures have brought is used up.</summary>
     public static Tally[] Bred(string species, string park, int babies) =>
-        Each(babies, Counters.Bred(null), Counters.Bred(species), $"{species}_{park}{TYPE_ANIMALS_BRED}");
+    [
+        .. Each(babies, Counters.Bred(null), Counters.Bred(species), $"{species}_{park}{TYPE_ANIMALS_BRED}"),
+        species + TYPE_ANIMAL_SHINY_CHAIN, .. Set(species + TYPE_ANIMAL_BREEDING_BONUS, 0),
+    ];
 
-    /// <summary>The chain grows until it is broken.</summary>
-    public static Tally[] ShinyChain(string species, bool broken) =>
-        broken ? Set(species + TYPE_ANIMAL_SHINY_CHAIN, 0) : [species + TYPE_ANIMAL_SHINY_CHAIN];
-
-    public static Tally[] BreedingBonus(string species, float bonus) => Set(species + TYPE_ANIMAL_BREEDING_BONUS, bonus);
+    /// <summary>There are no young, and the chain is broken.</summary>
+    /// <param name="bonus">What the next breeding has more.</param>
+    public static Tally[] BredInVain(string species, float bonus) =>
+        [.. Set(species + TYPE_ANIMAL_BREEDING_BONUS, bonus), .. Set(species + TYPE_ANIMAL_SHINY_CHAIN, 0)];
 
     public static Tally[] Freed(string id, bool baby, int animals) =>
         Each(animals, Counters.Freed(id, "both"), Counters.Freed(id, baby ? "baby" : "adult"));

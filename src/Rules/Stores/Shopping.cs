@@ -8,12 +8,13 @@ public static class Shopping
     public const int Purchase = 100;
 
     /// <summary>What is wanted of one kind after some time. While the player is away, the stores sell it by themselves.</summary>
-    /// <param name="constant">Looks up one of the game's numbers.</param>
+    /// <param name="constants">The game's numbers by their names.</param>
     public static float Advance(
-        float wishes, StoreType type, int seconds, int visitors, Func<string, float> constant, IEnumerable<IStore> stores)
+        float wishes, StoreType type, int seconds, int visitors, Func<string, double> constants, IEnumerable<IStore> stores)
     {
         var away = Absence.WasAway(seconds);
-        var perHour = constant($"purchase_type_{type.ToString().ToLowerInvariant()}_per_hour_per_visitor{(away ? "" : "_online")}");
+        var kind = type.ToString().ToLowerInvariant();
+        var perHour = (float)constants($"purchase_type_{kind}_per_hour_per_visitor{(away ? "" : "_online")}");
         wishes += perHour * seconds * (visitors * Purchase) / 3600;
         if (away) wishes = Sell(wishes, [.. stores.Where(IsOpen).InOrder().Reverse()]);
         return Math.Min(wishes, Limit(visitors));

@@ -24,6 +24,6 @@ public readonly record struct ChestTimes(int Base, int Increase, int Most)
     public long OpenedBeforeReset(long now) => now - Base * 60L;
 
     /// <summary>What it costs in diamonds to have it full at once.</summary>
-    public static int PriceToReset(long secondsLeft, Func<string, float> constant) =>
-        (int)(constant(ResetPrice) + MathF.Floor(secondsLeft / 3600f * constant(ResetPricePerHour)));
+    public static int PriceToReset(long secondsLeft, Func<string, double> constants) =>
+        (int)((float)constants(ResetPrice) + MathF.Floor(secondsLeft / 3600f * (float)constants(ResetPricePerHour)));
 }

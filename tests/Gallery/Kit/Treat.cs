@@ -22,7 +22,7 @@ public sealed class Treat : Component, IDragObjectDataProvider
     public Sprite? Sprite => IconBook.Find(Icon);
     public object DragSource => this;
     public Transform DragObjectPosition => Transform;
-    public DragDropControle? DragControle => null;
+    public DragDropControle? DragControle() => null;
     public DragCursorType DragCursorType => Icon is "food" ? DragCursorType.AnimalFeed : DragCursorType.Default;
-    public bool MayDrag => true;
+    public bool MayDrag() => true;
 }

@@ -113,9 +113,9 @@ public sealed class DragIntoParkTests : PlayTest
         public Sprite? Sprite => IconUtils.GetIcon("food");
         public object DragSource => this;
         public Transform DragObjectPosition => Transform;
-        public DragDropControle DragControle => control;
+        public DragDropControle DragControle() => control;
         public DragCursorType DragCursorType => DragCursorType.Default;
-        public bool MayDrag => true;
+        public bool MayDrag() => true;
     }
 
     private sealed class Control(IMessageBus bus, ShowEntityHighlightArrowsMessage arrows) : DragDropControle

@@ -111,9 +111,9 @@ public sealed class HandsTests : PlayTest
         public Sprite? Sprite => null;
         public object DragSource => Object.Name;
         public Transform DragObjectPosition => Transform;
-        public DragDropControle? DragControle => null;
+        public DragDropControle? DragControle() => null;
         public DragCursorType DragCursorType => DragCursorType.Default;
-        public bool MayDrag => true;
+        public bool MayDrag() => true;
     }
 
     private sealed class Taker : IEntityDropHandler

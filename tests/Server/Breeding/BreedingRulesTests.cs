@@ -56,8 +56,9 @@ public sealed class BreedingRulesTests
     public void A_failure_brings_experience_and_a_better_chance(
         int seconds, int chance, bool favoured, int xp, float before, int after)
     {
-        Assert.Equal(xp, Consolation.Xp(seconds, chance, favoured));
-        Assert.Equal(after, Consolation.Pity(before, chance));
+        ActiveModifiers active = new([new BreedingFavour(50, 2, [favoured ? "animal_owl" : "animal_lynx"])]);
+        var comfort = new Consolation("animal_owl", "forest", seconds, chance, before, active);
+        Assert.Equal((xp, after), (comfort.Xp, comfort.Pity));
     }
 
     [Theory]

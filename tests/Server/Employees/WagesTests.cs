@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Modifiers;
 
@@ -11,21 +12,29 @@ public sealed class WagesTests
         ["employee_extend_discount_30_days"] = 16, ["employee_extend_discount_90_days_all"] = 20,
     };
 
+    private static readonly DailyWage Gardener = new(10, Currency.Default, 3, "employee_gardener");
+
     [Theory]
     [InlineData(10, 30, false, 1, 255)]
     [InlineData(7, 7, false, 1, 44)]
     [InlineData(10, 30, true, 1, 252)]
     [InlineData(12, 90, true, 2, 864)]
-    public void Long_contracts_cost_less_for_each_day(int perDay, int days, bool extends, int teams, long wage) =>
-        Assert.Equal(wage, new Wages(days, extends, teams, name => Numbers[name]).Of(perDay, "employee_gardener", ActiveModifiers.None));
+    public void Long_contracts_cost_less_for_each_day(int perDay, int days, bool extends, int teams, long wage) => Assert.Equal(
+        [(wage * teams, Currency.Default, extends ? 0 : 3)],
+        Together(days, extends, ActiveModifiers.None, Enumerable.Repeat(Gardener with { Amount = perDay }, teams)).Sums);
 
-    [Theory]
-    [InlineData("employee_zookeeper", 20)]
-    [InlineData("employee_gardener", 15)]
-    public void An_event_counts_for_its_profession_where_it_offers_more(string first, int percentOff)
+    [Fact]
+    public void An_event_counts_for_its_profession_where_it_offers_more()
     {
-        ActiveModifiers events = new([new Discount(DiscountKind.Employees, 95), new Discount(DiscountKind.Employees, 80, "zookeeper")]);
-        Assert.Equal(percentOff, new Wages(30, extends: false, teams: 1, name => Numbers[name]).PercentOffFor(first, events));
+        ActiveModifiers events = new([new Discount(DiscountKind.Employees, 95), new Discount(DiscountKind.Employees, 70, "zookeeper")]);
+        DailyWage keeper = new(2, Currency.Premium, 5, "employee_zookeeper");
+        Assert.Equal([30, 15], [PercentOff(keeper), PercentOff(Gardener)]);
+
+        var both = Together(90, extends: true, events, [Gardener, keeper, Gardener]);
+        Assert.Equal([(1440, Currency.Default, 0), (126, Currency.Premium, 0)], both.Sums);
+        Assert.Equal(20, both.PercentOff);
+
+        int PercentOff(DailyWage team) => Together(30, extends: false, events, [team]).PercentOff;
     }
 
     [Theory]
@@ -33,4 +42,7 @@ public sealed class WagesTests
     [InlineData(172800, 172800 + 604800)]
     public void More_days_begin_when_the_contract_ends_or_now(int left, int then) =>
         Assert.Equal(1000000 + then, Contract.Extended(1000000 + left, 1000000, 7));
+
+    private static Wages Together(int days, bool extends, ActiveModifiers modifiers, IEnumerable<DailyWage> teams) =>
+        new([.. teams], days, extends, modifiers, name => Numbers[name]);
 }

@@ -9,8 +9,6 @@ public static class Bars
     /// <summary>From here on, the filled part is behind most of the label.</summary>
     private const float MostlyFull = 0.55f;
 
-    public static float FilledWidth(SKRect area, float value) => value <= 0 ? 0 : 2 + MathF.Max(area.Height - 4, (area.Width - 4) * value);
-
     extension(SKCanvas canvas)
     {
         /// <param name="framed">Otherwise there is only the filled part, which lies over another bar.</param>
@@ -25,7 +23,7 @@ public static class Bars
             }
             if (value > 0)
             {
-                var filled = track with { Right = area.Left + FilledWidth(area, value) };
+                var filled = track with { Right = area.Left + 2 + MathF.Max(area.Height - 4, (area.Width - 4) * value) };
                 canvas.Fill(filled, radius - 2, tone.Top, tone.Bottom);
                 var shine = new SKRect(filled.Left + radius * 0.7f, filled.Top + 2, filled.Right - radius * 0.7f, filled.Top + 4);
                 if (area.Height >= Theme.Sizes.Bar) canvas.Fill(shine, 1, SKColors.White.Fade(0.55f));

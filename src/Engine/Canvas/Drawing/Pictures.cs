@@ -17,13 +17,10 @@ public static class Pictures
         }
 
         /// <summary>A picture as large as fits, standing on the lower edge of its area.</summary>
-        public void Picture(Sprite picture, SKRect area, float opacity = 1, bool mirrored = false, bool grey = false)
+        public void Picture(Sprite picture, SKRect area, float opacity = 1, bool grey = false)
         {
             using var paint = new SKPaint { Color = SKColors.White.Fade(opacity), ColorFilter = grey ? Greyed : null };
-            canvas.Save();
-            if (mirrored) canvas.Scale(-1, 1, area.MidX, 0);
             picture.Draw(canvas, picture.PlaceIn(area, Spot.Bottom), paint);
-            canvas.Restore();
         }
     }
 

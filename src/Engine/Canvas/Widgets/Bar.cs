@@ -22,9 +22,6 @@ public class Bar : Element
     [Words]
     public string Label { get; set => Show(ref field, value); } = "";
 
-    /// <summary>Where the filled part ends, from the left edge.</summary>
-    public float FilledWidth => Bars.FilledWidth(new(0, 0, Width, Height), Value);
-
     private static Extent Long => new(40, 160);
     private Extent Thick => Extent.Fixed(Label == "" ? Theme.Sizes.Bar : 32);
 

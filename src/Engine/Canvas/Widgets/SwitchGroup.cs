@@ -13,8 +13,6 @@ public class SwitchGroup : Component, IChoice
     /// <summary>The one that is on can be switched off.</summary>
     public bool AllowsNone { get; set; }
 
-    public IReadOnlyList<Switch> Members => members;
-
     public Switch? Chosen => members.Find(member => member.On);
 
     /// <summary>The place of the chosen one among all that belong here, so that it keeps its number whichever are hidden.</summary>

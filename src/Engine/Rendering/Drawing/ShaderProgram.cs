@@ -37,7 +37,6 @@ internal sealed class ShaderProgram : IShader, IDisposable
     public void Set(string name, int value) => gl.Uniform1(At(name), value);
     public void Set(string name, Vector2 value) => gl.Uniform2(At(name), value);
     public void Set(string name, Vector3 value) => gl.Uniform3(At(name), value);
-    public void Set(string name, Vector4 value) => gl.Uniform4(At(name), value);
 
     public void Dispose() => gl.DeleteProgram(program);
 

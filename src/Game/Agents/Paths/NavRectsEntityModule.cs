@@ -11,8 +11,6 @@ public class NavRectsEntityModule(PathManager pathManager, GameEntity owner)
 {
     private NavRect[] rects = [];
 
-    public IReadOnlyList<NavRect> Rects => rects;
-
     public virtual void Dispose() => Remove();
 
     public virtual void OnEntityStateChanged(GameEntityState oldState, GameEntityState newState) => Update();

@@ -1,9 +1,9 @@
 using System.Collections;
-using System.Diagnostics;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Resources;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
 
 namespace Halvorn.Fennic.App.Resources;
 
@@ -51,13 +51,13 @@ public abstract class PackedDefinitions<T>(IMessageBus messageBus) : Definitions
     /// <param name="find">Gives the file of a thing by its name; none if the pack doesn't have it.</param>
     public IEnumerator AddRequested(Func<string, byte[]?> find, string resourcePack)
     {
-        var start = Stopwatch.GetTimestamp();
+        var slice = new TimeSlice(World.Current.Clock, Patience);
         while (requested.GetValueOrDefault(resourcePack)?.FirstOrDefault() is { } name)
         {
             Add(name, find(name), resourcePack);
-            if (!World.Current.Clock.HasSpent(Patience, start)) continue;
+            if (!slice.IsOver) continue;
             yield return null;
-            start = Stopwatch.GetTimestamp();
+            slice.Renew();
         }
     }
 

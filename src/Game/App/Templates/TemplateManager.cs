@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Scene;
@@ -62,13 +61,13 @@ public sealed class TemplateManager(IMessageBus messageBus, TemplateService serv
         var all = requests.ConvertAll(request => (Request: request, Set: request.LoadedFromCache ? null : sent.Dequeue()));
         foreach (var (request, set) in all)
             if (!request.LoadedFromCache) request.Read(set);
-        var start = Stopwatch.GetTimestamp();
+        var slice = new TimeSlice(World.Current.Clock, LongestFrame);
         foreach (var (request, set) in all)
         {
-            while (request.IsReading || World.Current.Clock.HasSpent(LongestFrame, start))
+            while (request.IsReading || slice.IsOver)
             {
                 yield return null;
-                start = Stopwatch.GetTimestamp();
+                slice.Renew();
             }
             request.ProcessResult(set);
         }

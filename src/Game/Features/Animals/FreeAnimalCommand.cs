@@ -20,7 +20,7 @@ public class FreeAnimalCommand(IShopItem item, IConstructionPlan plan, int amoun
     public override string CommandName => "freeAnimal";
 
     /// <summary>For one animal, in the park that is on the screen.</summary>
-    public static int CalcFreeXp(int level, int placementXp) => new Freeing(Const.Get).Xp(level, placementXp, BaseParkManager.InRehab);
+    public static int CalcFreeXp(int level, int placementXp) => new Freeing(Const.Number).Xp(level, placementXp, BaseParkManager.InRehab);
 
     protected override void ExecuteCommand()
     {

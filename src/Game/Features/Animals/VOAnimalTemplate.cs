@@ -75,5 +75,5 @@ public sealed class VOAnimalTemplate : VOParkObjectTemplate
     public int PopularityOf(AnimalUserProductInfo stored) =>
         CalculatePopularity(stored.IsBaby, stored.IsBoosted, Math.Max(1, stored.Level));
 
-    public int CalculateGrowUpRewardXp(int level) => new Growing(Const.Get).RewardXp(Popularity, level);
+    public int CalculateGrowUpRewardXp(int level) => new Growing(Const.Number).RewardXp(Popularity, level);
 }

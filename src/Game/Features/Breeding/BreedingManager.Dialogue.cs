@@ -27,10 +27,6 @@ public sealed partial class BreedingManager
                 this, typeof(BreedingSlotsWindow), mode: WindowMode.ShowOverlay | WindowMode.ShowBalance | WindowMode.NewStackWindow));
     }
 
-    /// <summary>Opens the list from which the player chooses where a pair is to come from.</summary>
-    public void ShowEnclosureSelection(VOBreedingSlot slot) => Bus.Publish(new Navigate(
-        this, typeof(BreedingEnclosureSelectionWindow), mode: NextWindow, windowAction: new BreedingEnclosureSelectionWindowAction(slot)));
-
     public void ShowBreedingWindow(EnclosureDataProvider enclosure, VOBreedingSlot slot, bool fromSelection, bool fromLair)
     {
         if (!enclosure.Template.SharedInCurrentPark || !enclosure.HasMultipleSpecies)

@@ -82,7 +82,7 @@ public sealed partial class BreedingManager(
     {
         var (place, level) = (GetTemplate(slot.TemplateId), userLevel.Level!.Level);
         return place?.UnlockPrice is IPrice usual && level < place.MinLevel
-            ? new VOPrice(new SlotSale(place.MinLevel, Const.Get).PriceAt(level, usual.Amount), usual.Currency) : place?.UnlockPrice;
+            ? new VOPrice(new SlotSale(place.MinLevel, Const.Number).PriceAt(level, usual.Amount), usual.Currency) : place?.UnlockPrice;
     }
 
     public int GetBreedingChance(VOBreedingProcess breeding, bool includePityCount)
@@ -95,7 +95,7 @@ public sealed partial class BreedingManager(
         GetParent(breeding) is not { Home: { } home, Template: var species } ? new(0) : ChanceOf(species, home.DataProvider) with
         {
             Bonus = breeding.BonusChance,
-            Fodder = new Fodder(Const.Get).Gain(species.BreedingChance, breeding.DefaultFodderUsed, breeding.UsedPremiumFodderAmount),
+            Fodder = new Fodder(Const.Number).Gain(species.BreedingChance, breeding.DefaultFodderUsed, breeding.UsedPremiumFodderAmount),
         };
 
     public PairChance GetBreedingChanceWithAllBoni(VOAnimalTemplate parentTemplate, EnclosureDataProvider enclosure) =>
@@ -135,7 +135,7 @@ public sealed partial class BreedingManager(
         .Select(static animal => animal.GetModule<AnimalDataProvider>()!).FirstOrDefault(animal => animal.Data.Id == id);
 
     private PairChance ChanceOf(VOAnimalTemplate species, EnclosureDataProvider enclosure) =>
-        new BreedingChances(Const.Get, ModifierProvider.Current).Of(
+        new BreedingChances(Const.Number, ModifierProvider.Current).Of(
             species.BreedingChance, species.AllowedEnclosureType.GetKey(), enclosure.Template.Type.GetKey(),
             enclosure.IsBuffedInCurrentPark, statistics.GetStatValue(species.Id + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS));
 

@@ -5,6 +5,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.Agents.Visitors;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Timing;
@@ -13,7 +14,6 @@ using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Employees.Hiring;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Waste.Bins;
 using Halvorn.Fennic.Park;
@@ -31,7 +31,7 @@ namespace Halvorn.Fennic.Features.Employees;
 public sealed partial class EmployeeManager
     : InitializableService, IEmployeeManager, ITemplateRequester, IProductTemplateExtender
 {
-    private static readonly StaffDemand Demand = new(Home.Constants);
+    private static readonly StaffDemand Demand = new(Const.Number);
 
     private readonly IInstanceManager instances;
     private readonly IFactoryManager factories;

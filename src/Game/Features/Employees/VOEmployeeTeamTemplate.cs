@@ -1,6 +1,7 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Parks;
 using Newtonsoft.Json;
 
@@ -23,4 +24,7 @@ public sealed class VOEmployeeTeamTemplate : VOParkObjectTemplate
 
     [JsonIgnore]
     public string Profession => $"{Employees[0]}";
+
+    [JsonIgnore]
+    public DailyWage DailyWage => new(Price.Amount, Price.Currency, Price.MinLevel, Profession);
 }

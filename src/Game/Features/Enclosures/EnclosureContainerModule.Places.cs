@@ -58,7 +58,7 @@ public sealed partial class EnclosureContainerModule
         foreach (var inside in contents.OrderBy(CoverOf))
         foreach (var cell in inside.Spatial.OccupiedCells)
             covers[cell] = CoverOf(inside);
-        var cells = Owner.Spatial.OccupiedCells.Randomized(Dice.Shared.Next()).Select(cell => (cell, Cover: covers.GetValueOrDefault(cell)));
+        var cells = Owner.Spatial.OccupiedCells.Randomized().Select(cell => (cell, Cover: covers.GetValueOrDefault(cell)));
         return [.. cells.OrderBy(static at => at.Cover)];
     }
 

@@ -87,7 +87,7 @@ public sealed partial class EnclosureDataProvider : ParkObjectDataProvider<VOEnc
         IBreedingManager.Current?.BreedingSlots.FirstOrDefault(slot => slot.CurrentBreeding?.EnclosureId == Data.Id);
 
     /// <summary>The room for animals that comes and goes with one extension.</summary>
-    public int SpaceOfExtension => Housing.SpaceOfExtension(IsAquaEnclosure, static name => Const.Get(name));
+    public int SpaceOfExtension => Housing.SpaceOfExtension(IsAquaEnclosure, Const.Number);
 
     public override string ResourcePackName => "enclosureVariants";
 

@@ -10,9 +10,6 @@ namespace Halvorn.Fennic.Features.Needs;
 /// <summary>Shows an enclosure and what is in it at this moment to the rules of care.</summary>
 public sealed class Home(EnclosureDataProvider enclosure) : ICaredHome
 {
-    /// <summary>The game's numbers, as the rules ask for them.</summary>
-    public static Func<string, double> Constants { get; } = static name => Const.Get(name);
-
     public string Id => enclosure.Id;
     public string Type => enclosure.Template.Type.GetKey();
     public bool IsShared => enclosure.Template.SharedInCurrentPark;
@@ -31,7 +28,7 @@ public sealed class Home(EnclosureDataProvider enclosure) : ICaredHome
     /// <param name="option">With what.</param>
     /// <param name="patient">Only its need is; without one that of all.</param>
     public CareDeed Deed(NeedType need, PriceOptionType option = PriceOptionType.Free, AnimalDataProvider? patient = null) =>
-        new(this, patient is null ? Animals : [new Resident(patient)], need.Key, option, Constants);
+        new(this, patient is null ? Animals : [new Resident(patient)], need.Key, option, Const.Number);
 
     /// <summary>None in the Animal Hospital and in other players' parks.</summary>
     public EnclosureNeedModule? ModuleOf(NeedType need) =>

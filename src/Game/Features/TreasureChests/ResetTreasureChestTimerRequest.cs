@@ -43,5 +43,5 @@ public sealed class ResetTreasureChestTimerRequest(TreasureChestModule chest) : 
     }
 
     private static VOPrice PriceFor(TreasureChestModule chest) =>
-        new(ChestTimes.PriceToReset(chest.NextCollectTime?.GetRemainingSeconds() ?? 0, Const.Get), Currency.Premium);
+        new(ChestTimes.PriceToReset(chest.NextCollectTime?.GetRemainingSeconds() ?? 0, Const.Number), Currency.Premium);
 }

@@ -55,19 +55,16 @@ public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDa
     public DragCursorType DragCursorType => DragCursorType.Default;
 
     /// <summary>What is used instead of placed says so.</summary>
-    public bool MayDrag
+    public bool MayDrag()
     {
-        get
-        {
-            if (Data?.ProductTemplate is not { } product) return false;
-            if (!product.HasExtensionData<ISpecialProductInfo>() && !product.HasExtensionData<IConsumable>()) return true;
-            DragWarehouseInputMode.Explain(Bus, this, "drag_product_click");
-            return false;
-        }
+        if (Data?.ProductTemplate is not { } product) return false;
+        if (!product.HasExtensionData<ISpecialProductInfo>() && !product.HasExtensionData<IConsumable>()) return true;
+        DragWarehouseInputMode.Explain(Bus, this, "drag_product_click");
+        return false;
     }
 
     /// <summary>What the shop has stopped offering, as the decoration of a past event, can be placed all the same.</summary>
-    public DragDropControle DragControle => Data is not null
+    public DragDropControle DragControle() => Data is not null
         && Services.GetService<ProductShopInfoHandler>().GetConstructionControle(Data.ProductTemplate, buyItem: false, Data) is { } control
         ? new DragWarehouseControl(control) : new DragDropControle();
 

@@ -19,7 +19,7 @@ internal static class WasteReward
     public static int Count(int pieces)
     {
         ServiceLocator.GetService<IStatistics>().Raise(Tallies.WasteCollected(pieces));
-        return Litter.Xp(pieces, static name => Const.Get(name));
+        return Litter.Xp(pieces, Const.Number);
     }
 
     /// <summary>The player has collected them himself.</summary>

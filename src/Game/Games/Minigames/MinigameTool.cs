@@ -26,9 +26,9 @@ public abstract class MinigameTool(string icon, float wobbleThreshold) : ViewMod
     public Sprite? Sprite => IconUtils.GetIcon(icon);
     public object DragSource => this;
     public Transform DragObjectPosition => Transform;
-    public abstract DragDropControle DragControle { get; }
+    public abstract DragDropControle DragControle();
     public virtual DragCursorType DragCursorType => DragCursorType.CatchAnimals;
-    public bool MayDrag => true;
+    public bool MayDrag() => true;
 
     /// <summary>A hand shows that it is to be dragged.</summary>
     [Operation]

@@ -2,7 +2,6 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Chance;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;

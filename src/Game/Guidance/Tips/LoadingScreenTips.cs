@@ -26,13 +26,13 @@ public sealed class LoadingScreenTips : ViewModelBehavior
     public void Fill()
     {
         Object.ActiveSelf = true;
-        var speaker = DialogueSpeakerConfig.BaseSpeakers.Randomized(Dice.Shared.Next()).First();
+        var speaker = DialogueSpeakerConfig.BaseSpeakers.Randomized().First();
         Speaker.ShowIcon($"{speaker.Portrait}_medium");
         var bubble = Object.Find<Panel>()!;
         bubble.Style = bubble.Style with { Tone = bubble.Style.Tone with { Bottom = speaker.SpeakerColor.Mix(SKColors.White, 0.5f) } };
         var tips = Enumerable.Range(1, 999).Select(static number => $"loading_tip_{number:000}").TakeWhile(Loca.Exists)
             .Select(static key => new VOLoadingTip { TipTitle = Loca.Get("loading_tip_title"), Tip = Loca.Get(key) });
-        ListConfig.Show(tips.Randomized(Dice.Shared.Next()), static (LoadingTipViewModel view, VOLoadingTip tip) => view.Show(tip));
+        ListConfig.Show(tips.Randomized(), static (LoadingTipViewModel view, VOLoadingTip tip) => view.Show(tip));
     }
 
     [Operation]

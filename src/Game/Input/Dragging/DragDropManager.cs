@@ -39,7 +39,7 @@ public sealed class DragDropManager : Component, IDragTarget
     {
         if (IsDragging || data.DragSource is not { } source) return false;
         Play("Stereo Out_gui_drag");
-        DoDragDrop(source, data.Sprite, data.DragControle, data.DragCursorType);
+        DoDragDrop(source, data.Sprite, data.DragControle(), data.DragCursorType);
         pointer.HandOver(Object);
         // A drag may end before it has begun.
         if (IsDragging) Bus.Publish(new ChangeSwipeEnabledStateMessage(this, false));

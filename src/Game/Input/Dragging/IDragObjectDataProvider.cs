@@ -15,10 +15,11 @@ public interface IDragObjectDataProvider
     /// <summary>The place that belongs to it.</summary>
     Transform? DragObjectPosition { get; }
 
-    /// <summary>Says what the drag does; without it, it brings the source to whatever takes it.</summary>
-    DragDropControle? DragControle { get; }
+    /// <summary>Begins a drag, and says what that does; without it, it brings the source to whatever takes it.</summary>
+    DragDropControle? DragControle();
 
     DragCursorType DragCursorType { get; }
 
-    bool MayDrag { get; }
+    /// <summary>Asked when the player is about to drag it. If he may not, he is told why, or asked first.</summary>
+    bool MayDrag();
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
@@ -67,14 +66,14 @@ public class ParkManager(
     protected IEnumerable SpawnObjects(IEnumerable<VOParkObject> package)
     {
         var made = new List<GameEntity>();
-        var start = Stopwatch.GetTimestamp();
+        var slice = new TimeSlice(World.Current.Clock, MAX_BLOCKING_TIME);
         foreach (var thing in package)
         {
-            if (World.Current.Clock.HasSpent(MAX_BLOCKING_TIME, start))
+            if (slice.IsOver)
             {
                 Place(made);
                 yield return Wait.EndOfFrame;
-                start = Stopwatch.GetTimestamp();
+                slice.Renew();
             }
             if (Make(thing) is not { } entity) continue;
             made.Add(entity);

@@ -1,4 +1,5 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures;
@@ -28,7 +29,7 @@ public abstract class BaseUpdateParkNeedEmployeeSubModule(
         var homes = Find<EnclosureDataProvider>(GameEntityTypeZaz.ENCLOSURES).Select(static enclosure => new Home(enclosure))
             .Where(static home => home.Residents.Count > 0);
         var round = new CareRound(
-            HandledNeeds, HandleType == NeedHandleType.Animal, absentSeconds, Home.Constants, StatisticsManager.Raise);
+            HandledNeeds, HandleType == NeedHandleType.Animal, absentSeconds, Const.Number, StatisticsManager.Raise);
         Log(employees, round.Walk([.. homes], employees.Count, CalculateRequiredEmployeeAmount()));
     }
 }

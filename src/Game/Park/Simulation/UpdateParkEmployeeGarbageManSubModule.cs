@@ -1,7 +1,7 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Employees;
-using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Waste.Bins;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
@@ -24,7 +24,7 @@ public sealed class UpdateParkEmployeeGarbageManSubModule(
     protected override void UpdateEmployees(List<VOEmployee> employees, int absentSeconds)
     {
         var bins = Find<WasteBinModule>(GameEntityTypeZaz.BUILDINGS);
-        var round = new CleaningRound(bins, employees.Count, Home.Constants, StatisticsManager.Raise);
+        var round = new CleaningRound(bins, employees.Count, Const.Number, StatisticsManager.Raise);
         Log(employees, round.Walk(calculatedWaste(), visitors.CurrentVisitors));
         HandledSpawnedWasteAmount = round.Handled;
     }

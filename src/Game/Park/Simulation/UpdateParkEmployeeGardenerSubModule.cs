@@ -1,8 +1,8 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Employees;
-using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Decorations;
@@ -23,7 +23,7 @@ public sealed class UpdateParkEmployeeGardenerSubModule(
     {
         var plants = Find<DecorationDataProvider>(GameEntityTypeZaz.DECORATIONS).Where(static decoration => decoration.IsPlant)
             .Select(static plant => new Plant(plant)).ToList();
-        var round = new WateringRound(plants, employees.Count, Home.Constants, StatisticsManager.Raise);
+        var round = new WateringRound(plants, employees.Count, Const.Number, StatisticsManager.Raise);
         Log(employees, round.Walk(absentSeconds));
         WateredPlants = round.Watered;
     }

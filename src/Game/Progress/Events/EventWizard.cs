@@ -25,6 +25,6 @@ public abstract class EventWizard<TEvent> : IEventWizard where TEvent : class, I
 
     public abstract void OpenEventPopup();
 
-    protected void Open(Type window, BaseWindowAction action, WindowMode mode = WindowMode.ShowOverlay) =>
-        Bus.Publish(new Navigate(this, window, mode: mode, windowAction: action));
+    protected void Open(Type window, BaseWindowAction action) =>
+        Bus.Publish(new Navigate(this, window, mode: WindowMode.ShowOverlay, windowAction: action));
 }

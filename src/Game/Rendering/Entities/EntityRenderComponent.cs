@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Halvorn.Core.Application;
 using Halvorn.Core.Cells;
@@ -9,6 +8,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Definitions;
@@ -98,11 +98,11 @@ public abstract partial class EntityRenderComponent : Component
     {
         packs.Update(World.Clock.RealTime);
         if (groundChanged || unsettled.Count > 0) SettleAll();
-        var start = Stopwatch.GetTimestamp();
+        var slice = new TimeSlice(World.Clock, Patience);
         while (toAdd.TryDequeue(out var entity))
         {
             if (!entity.Disposed && entity.EntityManager == instances.Current.EntityManager) Build(entity);
-            if (World.Clock.HasSpent(Patience, start)) break;
+            if (slice.IsOver) break;
         }
     }
 

@@ -21,8 +21,7 @@ public static class Palette
 
     // Coats
     public static readonly Paint Lion = 0xF3BE6A, Mane = 0xA5552A, Elephant = 0x9FACBF, Bear = 0x9A6238, Sand = 0xE3B673,
-        Giraffe = 0xFFDF90, Flamingo = 0xFF8FA3, Ink = 0x2C2A38, Snow = 0xFDF9F0, Rose = 0xF4A3A0, Turtle = 0x8CC152, Shell = 0xA9713C,
-        Monkey = 0x9C6440, Croc = 0x6FA24A;
+        Giraffe = 0xFFDF90, Flamingo = 0xFF8FA3, Ink = 0x2C2A38, Snow = 0xFDF9F0, Rose = 0xF4A3A0, Turtle = 0x8CC152, Shell = 0xA9713C;
 
     public static readonly Paint Beak = 0xF79A2E, Nose = 0x40303A, Soil = 0x8B5E3C;
     public static readonly Paint Water = 0x5CC4DA, Spray = 0xE4FAFF, Ice = 0xC4E6F2;

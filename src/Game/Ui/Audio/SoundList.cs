@@ -31,5 +31,5 @@ public static class SoundList
     };
 
     /// <summary>One of the park's pieces, as chance has it.</summary>
-    public static string BG_GAME => bg_variants.Randomized(Dice.Shared.Next()).First();
+    public static string BG_GAME => bg_variants.Randomized().First();
 }

@@ -11,10 +11,10 @@ namespace Halvorn.Fennic.Ui.Pins;
 public abstract class SweepPin<TControl>(string icon, DragCursorType cursor = DragCursorType.Default) : Pin, IDragObjectDataProvider
     where TControl : DragDropControle, new()
 {
-    public bool MayDrag => true;
+    public bool MayDrag() => true;
     public DragCursorType DragCursorType => cursor;
     public object DragSource => this;
     public Transform DragObjectPosition => Transform;
     public Sprite? Sprite => IconUtils.GetIcon(icon);
-    public DragDropControle DragControle => new TControl();
+    public DragDropControle DragControle() => new TControl();
 }

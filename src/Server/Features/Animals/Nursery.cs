@@ -11,7 +11,7 @@ namespace Halvorn.Fennic.Server.Features.Animals;
 /// <summary>Lets babies grow up: in time, sooner or later than that.</summary>
 internal sealed class Nursery(Tables tables, GameConstants constants, Payments payments, PlayerModifiers modifiers) : IFeature
 {
-    private readonly Growing growing = new(name => (float)constants[name]);
+    private readonly Growing growing = new(name => constants[name]);
     private readonly Dictionary<string, int> popularity =
         tables.Read<SpeciesRow>("species").ToDictionary(row => row.Id, row => row.Popularity);
 

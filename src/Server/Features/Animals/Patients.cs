@@ -12,7 +12,7 @@ namespace Halvorn.Fennic.Server.Features.Animals;
 /// <summary>Lets the animals of the Animal Hospital get well, by care or for diamonds.</summary>
 internal sealed class Patients(GameConstants constants, Payments payments, Nursery nursery) : IFeature
 {
-    private readonly Healing healing = new(name => (float)constants[name]);
+    private readonly Healing healing = new(name => constants[name]);
 
     /// <summary>A need of an animal has been met. Only patients have those that end in "_rehab".</summary>
     public void Treat(Player player, Animal animal, string need)

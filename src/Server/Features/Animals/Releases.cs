@@ -13,7 +13,7 @@ namespace Halvorn.Fennic.Server.Features.Animals;
 /// <summary>Sets animals free: those of the warehouse, and patients that are well again.</summary>
 internal sealed class Releases(Catalogue catalogue, AnimalKind animals, GameConstants constants) : IFeature
 {
-    private readonly Freeing freeing = new(name => (float)constants[name]);
+    private readonly Freeing freeing = new(name => constants[name]);
 
     [Command]
     public void FreeAnimal(Player player, string id, int amount, string userProductId)

@@ -24,7 +24,7 @@ internal sealed class Nurseries(
     BuildingKind buildings, AnimalKind animals, EnclosureObjectKind lairs, Homes homes, Births births, Payments payments,
     PlayerModifiers modifiers, GameConstants constants, ServerOptions options) : IFeature
 {
-    private readonly Fodder fodder = new(name => (float)constants[name]);
+    private readonly Fodder fodder = new(name => constants[name]);
 
     /// <returns>When the wait is over, and what the pair was given on its way.</returns>
     [Command]
@@ -56,8 +56,8 @@ internal sealed class Nurseries(
 
         var species = animals[player.Park.AnimalWith(pair.MaleId).TemplateId];
         var babies = DrawYoung(player, slotId, pair, species);
-        if (babies.Count > 0) Count(player, species, babies.Count);
-        else Console(player, species);
+        if (babies.Count > 0) player.Get<PlayerStatistics>().Raise(Tallies.Bred(species.Id, player.Park.State.TemplateId, babies.Count));
+        else Comfort(player, species);
 
         var rest = species.BreedingCooldownMinutes * 60;
         foreach (var parent in (string[])[pair.MaleId, pair.FemaleId])
@@ -122,7 +122,7 @@ internal sealed class Nurseries(
             || slots.Exists(open => open.TemplateId == templateId || open.Id == slotId) || !ObjectId.IsValid(slotId))
             throw new Refusal($"The place \"{templateId}\" is not for sale.");
 
-        var sale = new SlotSale(place.Level, name => (float)constants[name]);
+        var sale = new SlotSale(place.Level, name => constants[name]);
         if (!sale.IsOpenAt(level)) throw new Refusal("The level is too low.", PaymentFailure.Level);
         payments.TakeAgreed(player, usual with { Amount = sale.PriceAt(level, usual.Amount) }, pricePayed);
         slots.Add(new() { Id = slotId, TemplateId = templateId });
@@ -161,28 +161,22 @@ internal sealed class Nurseries(
     private PairChance ChanceOf(Player player, SpeciesRow species, string enclosureId)
     {
         var home = homes.Of(player, enclosureId);
-        var pity = player.Get<PlayerStatistics>()[species.Id + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS];
-        return new BreedingChances(name => (float)constants[name], modifiers.For(player))
-            .Of(species.BreedingChance, species.EnclosureType, home.Type, home.IsBuffed, (float)pity);
+        return new BreedingChances(name => constants[name], modifiers.For(player))
+            .Of(species.BreedingChance, species.EnclosureType, home.Type, home.IsBuffed, PityFor(player, species));
     }
 
-    private static void Count(Player player, SpeciesRow species, int babies)
+    private void Comfort(Player player, SpeciesRow species)
     {
-        var counters = player.Get<PlayerStatistics>();
-        counters.Raise(Tallies.Bred(species.Id, player.Park.State.TemplateId, babies));
-        counters.Raise(Tallies.ShinyChain(species.Id, broken: false));
-        counters.Raise(Tallies.BreedingBonus(species.Id, 0));
+        var comfort = new Consolation(
+            species.Id, species.EnclosureType, species.BreedingMinutes * 60, species.BreedingChance, PityFor(player, species),
+            modifiers.For(player));
+        player.Get<Experience>().Xp += comfort.Xp;
+        player.Get<PlayerStatistics>().Raise(comfort.Counted);
     }
 
-    private void Console(Player player, SpeciesRow species)
-    {
-        var (counters, chance) = (player.Get<PlayerStatistics>(), species.BreedingChance);
-        var favoured = modifiers.For(player).FavourFor(species.Id, species.EnclosureType) is not null;
-        player.Get<Experience>().Xp += Consolation.Xp(species.BreedingMinutes * 60, chance, favoured);
-        var pity = (float)counters[species.Id + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS];
-        counters.Raise(Tallies.BreedingBonus(species.Id, Consolation.Pity(pity, chance)));
-        counters.Raise(Tallies.ShinyChain(species.Id, broken: true));
-    }
+    /// <summary>What failures have left behind.</summary>
+    private static float PityFor(Player player, SpeciesRow species) =>
+        (float)player.Get<PlayerStatistics>()[species.Id + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS];
 
     /// <summary>Each hour that has begun is paid.</summary>
     /// <returns>Now, when it is over.</returns>

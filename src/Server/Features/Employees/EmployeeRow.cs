@@ -11,4 +11,6 @@ internal sealed record EmployeeRow(
 {
     /// <summary>What a team costs for a day, once the player has reached its level.</summary>
     public BalancePrice Wage => (BalancePrice)PricePerDay! with { MinLevel = Level };
+
+    public DailyWage DailyWage => new(Wage.Amount, Wage.Currency, Level, Members[0]);
 }

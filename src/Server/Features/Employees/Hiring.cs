@@ -129,13 +129,8 @@ internal sealed class Hiring(
     private void Pay(Player player, IReadOnlyList<string> kinds, int days, bool extends, Price shown)
     {
         if (!Contract.Lengths.Contains(days)) throw new Refusal($"Nobody is hired for {days} days.");
-        var (wages, active) = (new Wages(days, extends, kinds.Count, name => constants[name]), modifiers.For(player));
-        var prices = (
-            from kind in kinds.Select(id => teams[id])
-            let perDay = kind.Wage
-            group (Amount: wages.Of(perDay.Amount, kind.Members[0], active), perDay.MinLevel) by perDay.Currency into currency
-            select new BalancePrice(currency.Sum(wage => wage.Amount), currency.Key)
-                { MinLevel = extends ? 0 : currency.Max(wage => wage.MinLevel) }).ToList();
+        var wages = new Wages([.. kinds.Select(id => teams[id].DailyWage)], days, extends, modifiers.For(player), name => constants[name]);
+        var prices = wages.Sums.Select(sum => new BalancePrice(sum.Amount, sum.Currency) { MinLevel = sum.MinLevel }).ToList();
         payments.TakeAgreed(player, prices is [var only] ? only : new CompositePrice([.. prices]), shown);
     }
 

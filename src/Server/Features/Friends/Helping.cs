@@ -103,7 +103,7 @@ internal sealed class Helping(
         relation.OtherThan(player).Received++;
         relation.Xp += (int)constants["friendship_help_xp"];
         var experience = player.Get<Experience>();
-        experience.Xp += Friendship.HelpXp(experience.Level, name => (float)constants[name]);
+        experience.Xp += Friendship.HelpXp(experience.Level, name => constants[name]);
         player.Get<PlayerStatistics>().Raise(Tallies.FriendsHelped(1));
         gifts.MayLeaveOne(player, relation);
     }

@@ -5,9 +5,6 @@ namespace Halvorn.Fennic.Server.Features.Guilds;
 /// <summary>Some time in the life of a guild, in which those do something whom nobody plays.</summary>
 internal sealed record GuildSpan(Documents Documents, Guild Guild, DateTimeOffset Now, TimeSpan Passed, Random Luck)
 {
-    /// <summary>A player is in it, who wants to decide himself.</summary>
-    public bool IsPlayed => Guild.Members.Exists(member => !member.LivesByHimself);
-
     /// <inheritdoc cref="GuildSender.Get"/>
     public T Get<T>(string part = "") where T : class, new() => Documents.Get<T>(Guild.Id, part);
 

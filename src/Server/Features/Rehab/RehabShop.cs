@@ -14,7 +14,7 @@ namespace Halvorn.Fennic.Server.Features.Rehab;
 /// <summary>Offers patients for the Animal Hospital, new ones each day or for diamonds, and sells them.</summary>
 internal sealed class RehabShop(AnimalKind animals, Catalogue catalogue, Payments payments, GameConstants constants) : IFeature
 {
-    private readonly RehabOffers rules = new(name => (float)constants[name]);
+    private readonly RehabOffers rules = new(name => constants[name]);
 
     /// <summary>A new one, if the time of the last one is over.</summary>
     [UserRecord("rehab_shop_offer"), Refresh("rehab_shop_offer")]

@@ -46,6 +46,6 @@ internal sealed class ParkRefresh(
         var stores = park.Buildings.Select(buildings.AsStore).OfType<IStore>().ToList();
         foreach (var type in Enum.GetValues<StoreType>())
             park.State.Wishes[type] =
-                Shopping.Advance((float)park.State.Wishes[type], type, seconds, visitors, name => (float)constants[name], stores);
+                Shopping.Advance((float)park.State.Wishes[type], type, seconds, visitors, name => constants[name], stores);
     }
 }

@@ -49,7 +49,7 @@ internal sealed class Chests(
         var left = FullAt(building, chest) - now;
         if (left < 1) throw new Refusal("The chest is full already.");
         if (pricePayed is not BalancePrice { Currency: Currency.Premium, Amount: var shown }
-            || shown < ChestTimes.PriceToReset(left, name => (float)constants[name]))
+            || shown < ChestTimes.PriceToReset(left, name => constants[name]))
             throw new Refusal("The price has changed.");
         payments.Take(player, pricePayed);
         building.TreasureChestsOpened = 0;

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Halvorn.Fennic.Rules.Friends;
 
 namespace Halvorn.Fennic.Server.Features.Users;
 
@@ -23,7 +24,7 @@ internal sealed class AccountBook(FeatureIndex features) : IFeature
     {
         var player = new Player(documents, id ?? ObjectId.New(), now);
         var account = player.Get<Account>();
-        do account.SupportId = RandomNumberGenerator.GetString(SupportDigits, 6);
+        do account.SupportId = RandomNumberGenerator.GetString(SupportDigits, Friendship.SupportIdLength);
         while (Find(documents, SupportKey(account.SupportId)) is not null);
         account.Name = name ?? $"Keeper {account.SupportId}";
         account.Created = now;

@@ -27,9 +27,10 @@ public sealed class Bone : Component, IDragObjectDataProvider
     public Sprite? Sprite => null;
     public object DragSource => this;
     public Transform DragObjectPosition => Transform;
-    public DragDropControle? DragControle => null;
+    public DragDropControle? DragControle() => null;
     public DragCursorType DragCursorType => DragCursorType.Default;
-    public bool MayDrag { get; set; } = true;
+    public bool Refuses { get; set; }
+    public bool MayDrag() => !Refuses;
 }
 
 public sealed class BoneDropHandler : DropHandler<Bone>;

@@ -55,7 +55,7 @@ public sealed class DraggingTests : IDisposable
         screen.Point(PointerPhase.Up, view.Bone);
         Assert.False(manager.IsDragging);
 
-        view.Bone.Object.Find<Bone>()!.MayDrag = false;
+        view.Bone.Object.Find<Bone>()!.Refuses = true;
         screen.Point(PointerPhase.Down, view.Bone);
         screen.Wait(0.4);
         screen.Point(PointerPhase.Move, view.Bowl);

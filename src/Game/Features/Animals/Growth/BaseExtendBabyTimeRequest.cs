@@ -16,7 +16,7 @@ public abstract class BaseExtendBabyTimeRequest(IReadOnlyList<AnimalDataProvider
 
     /// <summary>A discount is taken off the sum.</summary>
     protected static IPrice PriceOf(IEnumerable<AnimalDataProvider> animals) =>
-        new VOPrice(new Growing(Const.Get).ExtensionPrice(animals.Select(static baby => baby.Data.AdultTimeExtended)), Currency.Premium)
+        new VOPrice(new Growing(Const.Number).ExtensionPrice(animals.Select(static baby => baby.Data.AdultTimeExtended)), Currency.Premium)
             .Less(ModifierProvider.Current.ExtendBabyTime);
 
     protected override bool IsStillPossible => animals.All(static baby => baby is { Owner: not null, Data.AdultTime: not null });
@@ -26,7 +26,7 @@ public abstract class BaseExtendBabyTimeRequest(IReadOnlyList<AnimalDataProvider
         base.ExecuteCommand();
         foreach (var baby in animals)
         {
-            baby.Data.AdultTime = new(EpochTime.NOW().ToLong() + new Growing(Const.Get).ExtensionSeconds);
+            baby.Data.AdultTime = new(EpochTime.NOW().ToLong() + new Growing(Const.Number).ExtensionSeconds);
             baby.Data.AdultTimeExtended++;
             AnimalQueue<AnimalGrownNotification>.Current.Remove(baby);
         }

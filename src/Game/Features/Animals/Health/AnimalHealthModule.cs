@@ -22,7 +22,7 @@ public class AnimalHealthModule : IGameEntityModule, IContextMenuButtonProvider,
 {
     public const string MAX_HEALTH_CONSTANT_KEY = Healing.TargetKey;
 
-    private readonly Healing healing = new(Const.Get);
+    private readonly Healing healing = new(Const.Number);
     private readonly AnimalDataProvider animal;
     private readonly IMessageBus bus;
 

@@ -22,7 +22,7 @@ public class AnimalInstantHealedRequest : BasePaymentRequest
     public static IPrice GetPrice(VOAnimal patient)
     {
         var growUp = patient.AdultTime?.isPast() == false ? AnimalInstantGrowUpRequest.GetPrice().Amount : 0;
-        return new VOPrice(new Healing(Const.Get).InstantPrice(patient.Health, growUp), Currency.Premium);
+        return new VOPrice(new Healing(Const.Number).InstantPrice(patient.Health, growUp), Currency.Premium);
     }
 
     /// <summary>A keeper may have been quicker.</summary>
@@ -33,7 +33,7 @@ public class AnimalInstantHealedRequest : BasePaymentRequest
         base.ExecuteCommand();
         // It has grown up by it, and need not be asked about that.
         AnimalQueue<AnimalGrownNotification>.Current.Remove(animal);
-        (animal.Data.Health, animal.Data.AdultTime) = (new Healing(Const.Get).Target, null);
+        (animal.Data.Health, animal.Data.AdultTime) = (new Healing(Const.Number).Target, null);
         animal.Owner.GetModule<AnimalHealthModule>()!.Cure();
     }
 

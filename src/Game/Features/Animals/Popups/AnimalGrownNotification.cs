@@ -69,7 +69,7 @@ public class AnimalGrownNotification : AnimalViewNotification<AnimalGrownNotific
     private void OfferToExtend(BaseExtendBabyTimeRequest request)
     {
         var data = Data;
-        var duration = DateUtils.timeSpanString(new Growing(Const.Get).ExtensionSeconds);
+        var duration = DateUtils.timeSpanString(new Growing(Const.Number).ExtensionSeconds);
         StepAside();
         request.ShowConfirmationPopup(
             Loca.Get("confirm_extend_baby_time_title"), Loca.Get("confirm_extend_baby_time_text", "duration", duration),

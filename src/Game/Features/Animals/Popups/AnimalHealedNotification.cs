@@ -27,7 +27,7 @@ public class AnimalHealedNotification : AnimalViewNotification<AnimalHealedNotif
     protected override string Title => Loca.Get("text_animal_healed_confirmation", "animalName", NameOf(First));
     protected override string QueueText => Loca.Get("multiple_healed_notification_text", "number", $"{Queue.QueueCount}");
 
-    public static int CalcFreeHealedXp(int level, int placementXp) => new Freeing(Const.Get).HealedXp(level, placementXp);
+    public static int CalcFreeHealedXp(int level, int placementXp) => new Freeing(Const.Number).HealedXp(level, placementXp);
 
     /// <summary>Brings the popup back, if any patient still waits.</summary>
     public void RestoreHealedWindow() => Return(new());

@@ -79,26 +79,23 @@ public sealed class BreedingFinishedCommand : AbstractCommand
             family?.TryPlaceBaby(stack, index == babies.Length - 1 ? Next : null);
         }
         statistics.Raise(Tallies.Bred(species, park, babies.Length));
-        statistics.Raise(Tallies.ShinyChain(species, broken: false));
-        statistics.Raise(Tallies.BreedingBonus(species, 0));
     }
 
     private void Comfort()
     {
         if (parent is not { Template: var species, Product: { } product }) return;
-        var (name, chance) = ($"{species.Id}", species.BreedingChance);
-        var favoured = ModifierProvider.Current.FavourFor(name, species.AllowedEnclosureType.GetKey()) is not null;
-        ServiceLocator.GetService<IUserLevelProvider>()
-            .GrantXp(Consolation.Xp(species.BreedingDuration, chance, favoured), new Vector3(parent.Data.cell_x, 0, parent.Data.cell_y));
-        var pity = Consolation.Pity(statistics.GetStatValue(name + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS), chance);
-        statistics.Raise(Tallies.BreedingBonus(name, pity));
-        statistics.Raise(Tallies.ShinyChain(name, broken: true));
+        var before = statistics.GetStatValue(species.Id + StatisticTypes.TYPE_ANIMAL_BREEDING_BONUS);
+        var comfort = new Consolation(
+            $"{species.Id}", species.AllowedEnclosureType.GetKey(), species.BreedingDuration, species.BreedingChance, before,
+            ModifierProvider.Current);
+        ServiceLocator.GetService<IUserLevelProvider>().GrantXp(comfort.Xp, new Vector3(parent.Data.cell_x, 0, parent.Data.cell_y));
+        statistics.Raise(comfort.Counted);
         Bus.Show(new ShowPopupMessage(
             this, typeof(StandardNotification), [new(Loca.Get("alert_button_ok"), Next)],
             new MultiplePossibleNotificationData
             {
                 Title = Loca.Get("breeding_failed_title"), Icon = product.Skin,
-                Content = Loca.Get("breeding_failed_text", "animal", product.Translation, "bonus", $"{pity}"),
+                Content = Loca.Get("breeding_failed_text", "animal", product.Translation, "bonus", $"{comfort.Pity}"),
             }));
     }
 }

@@ -40,9 +40,9 @@ public sealed class AnimalBreedingSelectionViewModel : ViewModelBehavior, IDragO
     public Sprite? Sprite => ProductImage.Image.Sprite;
     public object? DragSource => Animal;
     public Transform? DragObjectPosition => Object.Transform;
-    public DragDropControle? DragControle => null;
+    public DragDropControle? DragControle() => null;
     public DragCursorType DragCursorType => DragCursorType.Default;
-    public bool MayDrag => Animal is not null;
+    public bool MayDrag() => Animal is not null;
 
     [Operation]
     public void OnClick()

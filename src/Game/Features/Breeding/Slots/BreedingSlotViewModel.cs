@@ -105,7 +105,7 @@ public sealed class BreedingSlotViewModel : ViewModelBehavior
     {
         var (level, place) = (Services.GetService<IUserLevelProvider>().Level!.Level, breeding.GetTemplate(slot.TemplateId)?.MinLevel ?? 0);
         var state = level >= place ? LevelLockState.Unlocked
-            : new SlotSale(place, Const.Get).IsOpenAt(level) ? LevelLockState.Unlockable : LevelLockState.Locked;
+            : new SlotSale(place, Const.Number).IsOpenAt(level) ? LevelLockState.Unlockable : LevelLockState.Locked;
         Lock.Refresh(place, state, breeding.GetSlotPrice(slot));
         Tile.Interactable = state != LevelLockState.Locked;
     }

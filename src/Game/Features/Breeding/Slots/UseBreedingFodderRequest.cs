@@ -35,7 +35,7 @@ public sealed class UseBreedingFodderRequest(VOBreedingSlot slot, bool premium) 
     {
         if (slot.CurrentBreeding is not { } pair || IBreedingManager.Current?.GetParent(pair) is not { Template: var species }) return null;
         var usual = premium
-            ? new VOPrice(new Fodder(Const.Get).FinePrice(species.PremiumFodderPrice, pair.UsedPremiumFodderAmount), Currency.Premium)
+            ? new VOPrice(new Fodder(Const.Number).FinePrice(species.PremiumFodderPrice, pair.UsedPremiumFodderAmount), Currency.Premium)
             : new VOPrice(species.DefaultFodderPrice, Currency.Default);
         return usual.Less(ModifierProvider.Current.BreedingFodder);
     }

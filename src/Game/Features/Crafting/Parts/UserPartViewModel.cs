@@ -34,9 +34,9 @@ public class UserPartViewModel : ViewModelBehavior, IDragObjectDataProvider
     public virtual Sprite? Sprite => Data is null ? null : ProductUtils.GetProductImageSprite(Data.ProductTemplate);
     public virtual object? DragSource => Data;
     public virtual Transform? DragObjectPosition => Transform;
-    public virtual DragDropControle? DragControle => new();
+    public virtual DragDropControle? DragControle() => new();
     public virtual DragCursorType DragCursorType => DragCursorType.Default;
-    public virtual bool MayDrag => Data?.ProductTemplate.HasExtensionData<ISpecialProductInfo>() == false;
+    public virtual bool MayDrag() => Data?.ProductTemplate.HasExtensionData<ISpecialProductInfo>() == false;
 
     [Operation]
     public void OnClick()

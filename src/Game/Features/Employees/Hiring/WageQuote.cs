@@ -1,14 +1,14 @@
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Rules.Employees;
 
 namespace Halvorn.Fennic.Features.Employees.Hiring;
 
 /// <summary>What teams cost together for the length of a contract.</summary>
 /// <param name="Price">One for each currency that their wages are in.</param>
-/// <param name="PercentOff">What the player saves. Where an event favours only some of them, that is what the contract takes off.</param>
+/// <param name="PercentOff">What the player saves.</param>
 public sealed record WageQuote(IBasePrice Price, int PercentOff)
 {
     /// <summary>To keep teams that the player has.</summary>
@@ -20,15 +20,8 @@ public sealed record WageQuote(IBasePrice Price, int PercentOff)
 
     public static WageQuote For(IReadOnlyList<VOEmployeeTeamTemplate> teams, int days, bool extends)
     {
-        var (wages, modifiers) = (new Wages(days, extends, teams.Count, Home.Constants), ModifierProvider.Current);
-        var percents = teams.Select(team => wages.PercentOffFor(team.Profession, modifiers)).Distinct().ToList();
-        var prices =
-            from team in teams
-            group team by team.Price.Currency into paidIn
-            select new VOPrice(
-                paidIn.Sum(team => wages.Of(team.Price.Amount, team.Profession, modifiers)), paidIn.Key,
-                minLevel: extends ? 0 : paidIn.Max(static team => team.Price.MinLevel));
-        IBasePrice[] all = [.. prices];
-        return new(all is [var only] ? only : new VOCompositePrice(all), percents is [var same] ? same : wages.PercentOff);
+        var wages = new Wages([.. teams.Select(static team => team.DailyWage)], days, extends, ModifierProvider.Current, Const.Number);
+        IBasePrice[] prices = [.. wages.Sums.Select(static sum => new VOPrice(sum.Amount, sum.Currency, minLevel: sum.MinLevel))];
+        return new(prices is [var only] ? only : new VOCompositePrice(prices), wages.PercentOff);
     }
 }

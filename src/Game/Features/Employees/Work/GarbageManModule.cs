@@ -22,7 +22,7 @@ public sealed class GarbageManModule(VOEmployee employee) : IGameEntityModule
         var collectable = (int)(Const.Get("simulation_collect_waste_per_minute") * (absentSeconds / 60));
         var pieces = Math.Min(collectable, wasteToSpawn) / Litter.Piece;
         ServiceLocator.GetService<IEmployeeManager>()
-            .UpdateWorkLog(employee, EmployeeWorkType.Waste, Litter.Xp(pieces, static name => Const.Get(name)), pieces);
+            .UpdateWorkLog(employee, EmployeeWorkType.Waste, Litter.Xp(pieces, Const.Number), pieces);
         return wasteToSpawn - pieces * Litter.Piece;
     }
 }

@@ -1,4 +1,5 @@
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Progress.Statistics;
@@ -16,7 +17,7 @@ public sealed class SatisfyAnimalNeedEmployeeWorkLogCommand(IEmployee employee, 
     protected override void ExecuteCommand()
     {
         var (patient, key) = (new Resident(need.Animal), need.NeedType.Key);
-        var (xp, counted) = new KeeperWork(Home.Around(need.Animal), ModifierProvider.Current, Home.Constants).Nurse(patient, key);
+        var (xp, counted) = new KeeperWork(Home.Around(need.Animal), ModifierProvider.Current, Const.Number).Nurse(patient, key);
         patient.ResetNeed(key, patient.NeedOf(key).Duration);
         ServiceLocator.GetService<IStatistics>().Raise(counted);
         UpdateWorkLog(WorkLogs.WorkFor(key), xp, 1);

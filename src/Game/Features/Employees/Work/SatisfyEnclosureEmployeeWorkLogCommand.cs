@@ -1,4 +1,5 @@
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Progress.Statistics;
@@ -15,7 +16,7 @@ public sealed class SatisfyEnclosureEmployeeWorkLogCommand(IEmployee employee, E
     protected override void ExecuteCommand()
     {
         var home = new Home(need.EnclosureDataProvider);
-        var (xp, counted) = new KeeperWork(home, ModifierProvider.Current, Home.Constants).LookAfterAll(need.NeedType.Key);
+        var (xp, counted) = new KeeperWork(home, ModifierProvider.Current, Const.Number).LookAfterAll(need.NeedType.Key);
         need.ResetNeed();
         ServiceLocator.GetService<IStatistics>().Raise(counted);
         UpdateWorkLog(WorkLogs.WorkFor(need.NeedType.Key), xp, 1);

@@ -1,4 +1,5 @@
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
@@ -21,7 +22,7 @@ public sealed class ZookeeperCollectXpWorkLogCommand(IEmployee employee, Enclosu
     protected override void ExecuteCommand()
     {
         var (home, need) = (Home.Around(thing.DataProvider), thing.NeedType.Key);
-        calculatedXp = new KeeperWork(home, ModifierProvider.Current, Home.Constants).Collect(thing, need);
+        calculatedXp = new KeeperWork(home, ModifierProvider.Current, Const.Number).Collect(thing, need);
         UpdateWorkLog(WorkLogs.WorkFor(need), calculatedXp, 1);
         ServiceLocator.GetService<IStatistics>().Raise(Tallies.XpPinCollected());
     }

@@ -55,9 +55,9 @@ public sealed class EnclosureGroundViewModel : ViewModelBehavior, IDragObjectDat
 
     public DragCursorType DragCursorType => DragCursorType.Default;
 
-    public bool MayDrag => Data?.ProductTemplate.HasExtensionData<ISpecialProductInfo>() == false;
+    public bool MayDrag() => Data?.ProductTemplate.HasExtensionData<ISpecialProductInfo>() == false;
 
-    public DragDropControle DragControle => new();
+    public DragDropControle DragControle() => new();
 
     /// <summary>The usual floor costs nothing, so it can always be laid again.</summary>
     private bool IsFree => ProductTemplate?.GetExtensionData<ProductShopInfo>()?.Price is { Amount: 0 };

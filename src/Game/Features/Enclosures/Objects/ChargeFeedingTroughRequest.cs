@@ -1,6 +1,6 @@
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Rules.Needs;
 
 namespace Halvorn.Fennic.Features.Enclosures.Objects;
@@ -16,7 +16,7 @@ public class ChargeFeedingTroughRequest(IBasePrice? price, FeedingTroughModule t
         base.ExecuteCommand();
         trough.DataProvider.Data.ChargedAnimal = animalId;
         trough.UpdateFoodType();
-        trough.SetXpFactor(new Charging(Home.Constants).XpFactor(foodType));
+        trough.SetXpFactor(new Charging(Const.Number).XpFactor(foodType));
         trough.SetCharges(trough.GetChargeGain(foodType));
         trough.UpdateServedNeeds();
     }

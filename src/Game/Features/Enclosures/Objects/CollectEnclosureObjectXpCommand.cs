@@ -1,6 +1,7 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Features.Animals;
@@ -28,7 +29,7 @@ public class CollectEnclosureObjectXpCommand(EnclosureObjectDataProvider thing) 
     {
         var (charged, home) = (thing.Owner.GetModule<EnclosureObjectChargeModule>()!, Home.Around(thing));
         var reward = CareReward.Of(
-            charged.Xp, charged.NeedType.Key, home, home.Animals, thing.EnclosureTypeKey, ModifierProvider.Current, Home.Constants);
+            charged.Xp, charged.NeedType.Key, home, home.Animals, thing.EnclosureTypeKey, ModifierProvider.Current, Const.Number);
         calculatedXp = reward.Total - reward.OfPremium;
         charged.Xp = 0;
 

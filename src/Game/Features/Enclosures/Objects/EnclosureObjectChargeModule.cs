@@ -3,6 +3,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Employees;
@@ -98,7 +99,7 @@ public abstract class EnclosureObjectChargeModule
 
     int ICharged.XpFactor { get => XpFactor; set => SetXpFactor(value); }
 
-    protected static Charging Charging { get; } = new(Home.Constants);
+    protected static Charging Charging { get; } = new(Const.Number);
     protected static bool InHospital => BaseParkManager.InRehab;
     protected IMessageBus Bus { get; }
     protected VOEnclosureObject Data => DataProvider.Data;

@@ -2,9 +2,9 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Commands;
@@ -57,7 +57,7 @@ public class EnclosureObjectDataProvider(GameEntity owner, VOEnclosureObjectTemp
     private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
 
     /// <summary>How often a toy or a bath can be used when it is fresh.</summary>
-    public int GetChargeGain() => new Charging(Home.Constants).Gain(IsForPatients);
+    public int GetChargeGain() => new Charging(Const.Number).Gain(IsForPatients);
 
     public virtual IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {

@@ -21,14 +21,11 @@ public class FeedingBucket : NeedDragContainer
     public override string Icon => $"bucket-{PriceOption}".ToLowerInvariant();
     public override DragCursorType DragCursorType => DragCursorType.AnimalFeed;
 
-    public override DragDropControle DragControle
+    public override DragDropControle DragControle()
     {
-        get
-        {
-            Object.Call("FeedingStarted", this);
-            return Session!.Need == NeedType.Food_Rehab
-                ? new AnimalFeedingDragDropControl(Session, this) : new FeedingDragDropControl(Session, this);
-        }
+        Object.Call("FeedingStarted", this);
+        return Session!.Need == NeedType.Food_Rehab
+            ? new AnimalFeedingDragDropControl(Session, this) : new FeedingDragDropControl(Session, this);
     }
 
     public void SetData(

@@ -51,18 +51,15 @@ public abstract class NeedDragContainer : ViewModelBehavior, IDragObjectDataProv
     public object? DragSource => this;
     public Transform? DragObjectPosition => Transform;
 
-    /// <summary>Read once for each drag, so an heir tells its panel here that it was taken.</summary>
-    public virtual DragDropControle? DragControle => null;
+    /// <summary>Called once for each drag, so an heir tells its panel here that it was taken.</summary>
+    public virtual DragDropControle? DragControle() => null;
 
     /// <summary>What costs diamonds is asked about first, and comes into the player's hand with his yes.</summary>
-    public bool MayDrag
+    public bool MayDrag()
     {
-        get
-        {
-            if (confirmationWindowOpen || Session is not { } session || !IsAffordable()) return false;
-            if (Price.UserConfirmationRequired) Confirm(session);
-            return !Price.UserConfirmationRequired;
-        }
+        if (confirmationWindowOpen || Session is not { } session || !IsAffordable()) return false;
+        if (Price.UserConfirmationRequired) Confirm(session);
+        return !Price.UserConfirmationRequired;
     }
 
     public void SetData(
@@ -99,7 +96,7 @@ public abstract class NeedDragContainer : ViewModelBehavior, IDragObjectDataProv
         void Take()
         {
             var drags = Services.GetService<DragDropManager>();
-            if (!session.IsOver && !drags.IsDragging) drags.DoDragDrop(this, Sprite, DragControle, DragCursorType);
+            if (!session.IsOver && !drags.IsDragging) drags.DoDragDrop(this, Sprite, DragControle(), DragCursorType);
         }
     }
 }

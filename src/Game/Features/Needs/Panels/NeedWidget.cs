@@ -10,6 +10,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Tweening;
+using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Payments;
@@ -305,7 +306,7 @@ public abstract class NeedWidget : ToolPanel
 
     /// <summary>What the command will grant, by the same rules.</summary>
     protected virtual CareReward RewardOf(IEnumerable<AnimalDataProvider> animals, PriceOptionType option) =>
-        new CareDeed(new Home(Enclosure!), [.. animals.Select(static animal => new Resident(animal))], NeedType.Key, option, Home.Constants)
+        new CareDeed(new Home(Enclosure!), [.. animals.Select(static animal => new Resident(animal))], NeedType.Key, option, Const.Number)
             .Reward(ModifierProvider.Current);
 
     /// <summary>Locks the camera on a cell. Unless the player wants no zooming, it comes as near as his settings say, or nearer.</summary>

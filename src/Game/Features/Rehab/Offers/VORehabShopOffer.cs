@@ -23,10 +23,10 @@ public sealed class VORehabShopOffer
     public EpochTime OfferStart { get; set; } = new(0);
 
     [JsonIgnore]
-    public EpochTime OfferEnd => new(OfferStart.ToLong() + new RehabOffers(Const.Get).Duration);
+    public EpochTime OfferEnd => new(OfferStart.ToLong() + new RehabOffers(Const.Number).Duration);
 
     [JsonIgnore]
     public IBasePrice BuyAllPrice => new VOPrice(PriceAmount, Currency.Premium);
 
-    public uint CalculateRerollCost() => new RehabOffers(Const.Get).RerollCost(OfferEnd.GetRemainingSeconds());
+    public uint CalculateRerollCost() => new RehabOffers(Const.Number).RerollCost(OfferEnd.GetRemainingSeconds());
 }

@@ -11,12 +11,9 @@ public class PillContainer : NeedDragContainer
     public override string Icon => PriceOption == PriceOptionType.Premium ? "medicine-premium" : "medicine";
     public override DragCursorType DragCursorType => DragCursorType.AnimalDrug;
 
-    public override DragDropControle DragControle
+    public override DragDropControle DragControle()
     {
-        get
-        {
-            Object.Call(nameof(DrugAnimalWidget.DruggingStarted), this);
-            return new DrugAnimalControl(Session!, this);
-        }
+        Object.Call(nameof(DrugAnimalWidget.DruggingStarted), this);
+        return new DrugAnimalControl(Session!, this);
     }
 }

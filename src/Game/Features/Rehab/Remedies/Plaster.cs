@@ -11,12 +11,9 @@ public class Plaster : NeedDragContainer
     public override string Icon => PriceOption == PriceOptionType.Premium ? "plaster-premium" : "plaster";
     public override DragCursorType DragCursorType => DragCursorType.AnimalHeal;
 
-    public override DragDropControle DragControle
+    public override DragDropControle DragControle()
     {
-        get
-        {
-            Object.Call(nameof(HealAnimalWidget.HealingStarted), this);
-            return new HealAnimalControl(Session!, this);
-        }
+        Object.Call(nameof(HealAnimalWidget.HealingStarted), this);
+        return new HealAnimalControl(Session!, this);
     }
 }

@@ -53,38 +53,35 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
     public Transform? DragObjectPosition => Transform;
     public DragCursorType DragCursorType => DragCursorType.Default;
 
-    public virtual DragDropControle? DragControle =>
+    public virtual DragDropControle? DragControle() =>
         Shop.GetConstructionControle(Item!, buyItem: true) is { } control ? new DragProductControl(control) : new DragDropControle();
 
     /// <summary>If the player can't have it or pay for it, he is told so.</summary>
-    public virtual bool MayDrag
+    public virtual bool MayDrag()
     {
-        get
+        if (Item is null) return false;
+        if (userCount > 0) return true;
+        switch (LockedReason)
         {
-            if (Item is null) return false;
-            if (userCount > 0) return true;
-            switch (LockedReason)
-            {
-                case ShopItemLockedReason.GuildRequired:
-                    ShowPopup(Loca.Get("buy_locked_no_guild_text"), Loca.Get("buy_locked_no_guild"), "icon_guild_enter");
-                    return false;
-                case ShopItemLockedReason.UnlockRequired:
-                    UnlockExplanation.Show(Bus, Item);
-                    return false;
-                case ShopItemLockedReason.MinLevel:
-                    LockExplanation.Show(Bus, Item, LockedReason);
-                    return false;
-            }
-
-            if (Item.Price is not { } price) return false;
-            var balances = Services.GetService<IBalanceProvider>();
-            var failure = balances.HasSufficientBalance(price);
-            if (failure == PaymentFailure.None) return true;
-
-            if (failure != PaymentFailure.BalancePremium || !Services.GetService<IPaymentManager>().Shops.Open(CurrencyShop.Premium))
-                Bus.Publish(balances.ShowInsufficientAlert(price, 1, failure));
-            return false;
+            case ShopItemLockedReason.GuildRequired:
+                ShowPopup(Loca.Get("buy_locked_no_guild_text"), Loca.Get("buy_locked_no_guild"), "icon_guild_enter");
+                return false;
+            case ShopItemLockedReason.UnlockRequired:
+                UnlockExplanation.Show(Bus, Item);
+                return false;
+            case ShopItemLockedReason.MinLevel:
+                LockExplanation.Show(Bus, Item, LockedReason);
+                return false;
         }
+
+        if (Item.Price is not { } price) return false;
+        var balances = Services.GetService<IBalanceProvider>();
+        var failure = balances.HasSufficientBalance(price);
+        if (failure == PaymentFailure.None) return true;
+
+        if (failure != PaymentFailure.BalancePremium || !Services.GetService<IPaymentManager>().Shops.Open(CurrencyShop.Premium))
+            Bus.Publish(balances.ShowInsufficientAlert(price, 1, failure));
+        return false;
     }
 
     private static IShopManager Shop => ServiceLocator.GetService<IShopManager>();

@@ -49,7 +49,7 @@ public sealed class ExtendBuyLimitCommand(IUserProduct product) : BasePaymentReq
     }
 
     private static VOPrice CalcPrice(IUserProduct product) =>
-        new(LimitExtension.Diamonds(ProductShopInfo.AllowanceOf(product), static name => Const.Get(name)), Currency.Premium);
+        new(LimitExtension.Diamonds(ProductShopInfo.AllowanceOf(product), Const.Number), Currency.Premium);
 
     private void Extend(int amount)
     {

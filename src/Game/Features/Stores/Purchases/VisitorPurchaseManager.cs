@@ -75,7 +75,7 @@ public sealed class VisitorPurchaseManager(IMessageBus messageBus) : Initializab
         var stores = Instances.Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS)
             .Select(static building => building.GetModule<StoreModule>()).OfType<IStore>().ToList();
         foreach (var wanted in PurchaseInfo.PurchaseTypes)
-            wanted.Value = Shopping.Advance(wanted.Value, wanted.Type, seconds, visitors, Const.Get, stores);
+            wanted.Value = Shopping.Advance(wanted.Value, wanted.Type, seconds, visitors, Const.Number, stores);
         RefreshWishes();
     }
 

@@ -10,12 +10,12 @@ namespace Halvorn.Fennic.Features.Stores.Tills;
 /// <summary>Coins wait below it. The player clicks it, or drags it over all others. Without a ring to fill, it is red.</summary>
 public class CollectMoneyPin : ProgressPin, IDragObjectDataProvider
 {
-    public bool MayDrag => true;
+    public bool MayDrag() => true;
     public DragCursorType DragCursorType => DragCursorType.CollectMoney;
     public object DragSource => this;
     public Transform DragObjectPosition => Transform;
     public Sprite? Sprite => IconUtils.GetIcon(Takings.Icon);
-    public DragDropControle DragControle => new CollectMoneyControl();
+    public DragDropControle DragControle() => new CollectMoneyControl();
 
     public override void Init()
     {

@@ -30,7 +30,7 @@ public class WasteFactory(IMessageBus messageBus, IInstanceManager instances) : 
     protected override void ModifyEntity(GameEntity entity, VOWaste data)
     {
         if (Paths.GetNavRectContainingCell(Cell.GetCell(data.CellX, data.CellY)) is not { StrollingArea: true }
-            && Paths.GetNavRectsInPark(strollingAreasOnly: true).Randomized(Dice.Shared.Next()).FirstOrDefault()?.Area is { } area)
+            && Paths.GetNavRectsInPark(strollingAreasOnly: true).Randomized().FirstOrDefault()?.Area is { } area)
             (data.CellX, data.CellY) = (Inside(area.X, area.X2), Inside(area.Y, area.Y2));
         entity.Spatial.Rotation = 90 * Dice.Shared.Next(4);
         entity.Spatial.MoveTo(Cell.GetCell(data.CellX, data.CellY));

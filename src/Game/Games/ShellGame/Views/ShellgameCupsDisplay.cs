@@ -1,5 +1,4 @@
 using Halvorn.Engine.Canvas;
-using Halvorn.Engine.Chance;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;

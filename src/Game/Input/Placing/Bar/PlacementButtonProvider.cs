@@ -180,7 +180,7 @@ public sealed class PlacementButtonProvider : ViewModelBehavior
         if (roomMates is not { } mates) return;
 
         SpaceDisplay.Content = mates.InWords;
-        var missing = mates.ExtensionsForNext(Housing.SpaceOfExtension(mates.InAquarium, static name => Const.Get(name)));
+        var missing = mates.ExtensionsForNext(Housing.SpaceOfExtension(mates.InAquarium, Const.Number));
         ExtensionDisplay.Content = mates.Possible < mates.Most
             ? Loca.Get("enclosure_extensions_remaining", "amount", $"{missing}")
             : Loca.Get("enclosure_max_roommates_reached");

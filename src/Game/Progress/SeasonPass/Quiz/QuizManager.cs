@@ -1,7 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
-using Halvorn.Engine.Chance;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Rules.SeasonPass;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Halvorn.Engine.Chance;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Ui.Popups;

@@ -17,7 +17,7 @@ internal static class HelpReward
     public static void Take(IReadOnlyCollection<IFriend> helped)
     {
         var levels = ServiceLocator.GetService<IUserLevelProvider>();
-        levels.GrantXp(helped.Count * Friendship.HelpXp(levels.Level!.Level, Const.Get));
+        levels.GrantXp(helped.Count * Friendship.HelpXp(levels.Level!.Level, Const.Number));
         ServiceLocator.GetService<IBalanceProvider>().UpdateBalance(new() { [Currency.Friend_point] = helped.Count });
         ServiceLocator.GetService<IStatistics>().Raise(Tallies.FriendsHelped(helped.Count));
         // The list may have been read anew since the player chose whom to help.

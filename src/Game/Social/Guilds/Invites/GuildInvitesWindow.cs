@@ -1,6 +1,7 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Ui.Kit.Lists;
 
 namespace Halvorn.Fennic.Social.Guilds.Invites;
@@ -8,8 +9,6 @@ namespace Halvorn.Fennic.Social.Guilds.Invites;
 /// <summary>Shows the guild's leads who wants to join and who was invited.</summary>
 public class GuildInvitesWindow : GuildBaseWindow
 {
-    private const int LengthOfSupportId = 6;
-
     private IGuildManager guilds = null!;
 
     public SceneObject WaitingForServer = null!, Content = null!, NoInvitesText = null!;
@@ -26,7 +25,7 @@ public class GuildInvitesWindow : GuildBaseWindow
     public void SendInviteToUser()
     {
         var id = UserSearchField.Value.Trim();
-        if (id.Length != LengthOfSupportId)
+        if (id.Length != Friendship.SupportIdLength)
         {
             Bus.Warn(this, "popup_guild_invites_invalid_id");
             return;

@@ -49,7 +49,7 @@ public class DragObject : Component, IPressTarget, IDragTarget
     {
         // Asking may tell the player why not, so it is done once.
         var asks = !refused && gesture.Button is PointerButton.Left && IsPulledOut(gesture);
-        if (asks) refused = !data.MayDrag;
+        if (asks) refused = !data.MayDrag();
         var picksUp = asks && !refused;
         if (!picksUp || !ServiceLocator.GetService<DragDropManager>().DoDragDrop(data, gesture)) list?.OnDrag(gesture);
     }

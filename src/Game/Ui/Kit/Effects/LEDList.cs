@@ -14,7 +14,7 @@ public sealed class LEDList : Component
 
     protected override void OnStart()
     {
-        Positions = [.. Positions.Randomized(Dice.Shared.Next())];
+        Positions = [.. Positions.Randomized()];
         if (Positions.Count > 0) NextLED();
     }
 

@@ -1,4 +1,4 @@
-namespace Halvorn.Engine.Chance;
+namespace Halvorn.Core.Chance;
 
 /// <summary>Where the game's chances come from. A test or tool loads the dice, so that its run can be repeated.</summary>
 public static class Dice
