@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Halvorn.Engine.Animation;
-using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;

@@ -4,7 +4,6 @@ using System.Runtime.InteropServices;
 using System.Text.Json;
 using Halvorn.Fennic.Rules.Safekeeping;
 using Halvorn.Fennic.Server.Json;
-using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection.Extensions;
 
 namespace Halvorn.Fennic.Server;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering;

@@ -7,7 +7,6 @@ using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering;
-using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Ui.Loading;
 using SkiaSharp;
 using static Halvorn.Fennic.Rendering.Models.Palette;

@@ -22,7 +22,6 @@ using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Tests.Server;
-using Microsoft.Extensions.DependencyInjection;
 using SkiaSharp;
 
 namespace Halvorn.Tests.Play;

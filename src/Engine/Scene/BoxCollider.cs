@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Halvorn.Engine.Scene;
 
 /// <summary>A box along the axes of its object.</summary>

@@ -1,4 +1,3 @@
-using SDL;
 using Silk.NET.OpenGL;
 using SkiaSharp;
 using static SDL.SDL3;

@@ -1,7 +1,6 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
-using Halvorn.Core.Service;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Parks;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
-using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Rendering;

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Server.Sessions;
-using Halvorn.Fennic.Server.Storage;
 
 namespace Halvorn.Fennic.Server.Calls;
 

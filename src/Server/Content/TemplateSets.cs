@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Content;

@@ -1,5 +1,3 @@
-using Halvorn.Fennic.Server.Calls;
-
 namespace Halvorn.Fennic.Server.Content;
 
 /// <summary>

@@ -1,7 +1,6 @@
 using Halvorn.Engine.Animation;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Hosting;
-using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Input.Dragging;
 

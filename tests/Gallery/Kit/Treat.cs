@@ -1,5 +1,4 @@
 using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Gallery.Widgets;

@@ -1,7 +1,6 @@
 using Halvorn.Engine.Audio;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Engine.Canvas.Widgets;
 using SkiaSharp;
 
 namespace Halvorn.Gallery.Sounds;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using SkiaSharp;

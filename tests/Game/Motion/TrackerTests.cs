@@ -1,6 +1,5 @@
 using Halvorn.Fennic.Motion.Bodies;
 using Halvorn.Fennic.Motion.Geometry;
-using Halvorn.Fennic.Motion.Navigation;
 using Halvorn.Fennic.Motion.Navigation.Tracking;
 using Path = Halvorn.Fennic.Motion.Navigation.Path;
 

@@ -8,7 +8,6 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering;
-using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Attachments;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.Models;

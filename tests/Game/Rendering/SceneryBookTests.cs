@@ -2,7 +2,6 @@ using System.Numerics;
 using System.Xml.Linq;
 using Halvorn.Engine.Assets;
 using Halvorn.Engine.Modelling;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rendering.Models.Scenery;
 

@@ -1,6 +1,5 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Input;
 using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.Achievements.Platform;
 using Halvorn.Fennic.Progress.Achievements.Views;
@@ -11,7 +10,6 @@ using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Animals;
 using Halvorn.Tests.Play.Conditions;
-using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Achievements;

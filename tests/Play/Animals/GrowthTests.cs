@@ -3,7 +3,6 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Animals;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
-using Halvorn.Core.Resources;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Fennic.Features.Animals;
@@ -10,7 +9,6 @@ using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Tests.Play.Shop;
 using StoredAnimal = Halvorn.Fennic.Server.Features.Animals.Animal;
 
 namespace Halvorn.Tests.Play.Animals;

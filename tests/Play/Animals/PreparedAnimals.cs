@@ -1,6 +1,5 @@
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Warehouse;
-using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Animals;
 

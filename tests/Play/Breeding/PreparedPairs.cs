@@ -5,7 +5,6 @@ using Halvorn.Fennic.Features.Breeding.Pairs;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Ui.Kit.Lists;
-using Halvorn.Tests.Play.Harness;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
 namespace Halvorn.Tests.Play.Breeding;

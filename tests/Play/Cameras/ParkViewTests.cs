@@ -1,6 +1,5 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
-using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;

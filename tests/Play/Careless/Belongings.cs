@@ -1,5 +1,4 @@
 using Halvorn.Core.Input;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Input.Construction;

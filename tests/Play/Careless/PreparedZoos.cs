@@ -10,7 +10,6 @@ using Halvorn.Tests.Play.Employees;
 using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Friends;
 using Halvorn.Tests.Play.Guilds;
-using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Careless;
 

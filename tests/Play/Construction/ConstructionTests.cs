@@ -1,8 +1,5 @@
 using Halvorn.Core.Entities;
-using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Engine.Layout;
 using Halvorn.Engine.Rendering;
-using Halvorn.Engine.Rendering.Drawing;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Park.Instances;

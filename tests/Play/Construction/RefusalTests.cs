@@ -3,7 +3,6 @@ using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Construction;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Construction;
 

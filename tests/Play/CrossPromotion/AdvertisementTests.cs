@@ -1,4 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Fennic.Integrations.CrossPromotion;
 using Halvorn.Fennic.Server.Features.Dialogues;

@@ -1,5 +1,4 @@
 using Halvorn.Engine.Device;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Integrations.CrossPromotion;
 using Halvorn.Fennic.Integrations.CrossPromotion.WebPage;
 using Marvet.Services.Core;

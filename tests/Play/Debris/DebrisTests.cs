@@ -14,7 +14,6 @@ using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
-using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Debris;
 

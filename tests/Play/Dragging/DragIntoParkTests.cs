@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;

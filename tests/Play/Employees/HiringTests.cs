@@ -7,7 +7,6 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;

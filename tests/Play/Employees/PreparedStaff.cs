@@ -3,7 +3,6 @@ using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Employees;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Employees;
 

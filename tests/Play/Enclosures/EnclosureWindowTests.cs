@@ -9,15 +9,12 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Enclosures.Views;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Server.Features.Enclosures;
-using Halvorn.Tests.Play.Animals;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
-using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Enclosures;
 

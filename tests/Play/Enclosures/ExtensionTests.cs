@@ -7,9 +7,7 @@ using Halvorn.Fennic.Input.Placing.Bar;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
-using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Enclosures;
 

@@ -2,7 +2,6 @@ using Halvorn.Fennic.Rules.Enclosures;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Enclosures;
 

@@ -2,7 +2,6 @@ using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Server.Features.Events;
 using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Ui.Windows;
-using Halvorn.Tests.Play.Harness;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Halvorn.Tests.Play.Events;

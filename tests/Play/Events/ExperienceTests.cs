@@ -3,7 +3,6 @@ using Halvorn.Fennic.Progress.Events.Experience;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Needs;
-using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Events;
 

@@ -7,10 +7,8 @@ using Halvorn.Fennic.Progress.Events.Hud;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Tests.Play.Conditions;
-using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Events;

@@ -3,7 +3,6 @@ using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Park.WorldMap;
 using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Events;

@@ -5,7 +5,6 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Extensions;
-using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Economy;

@@ -3,7 +3,6 @@ using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Boosters.CardGame;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Social.Friends;

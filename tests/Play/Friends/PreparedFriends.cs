@@ -1,9 +1,7 @@
 using Halvorn.Fennic.Rules.Friends;
-using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Friends;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Users;
-using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Friends;
 

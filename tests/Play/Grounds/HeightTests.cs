@@ -5,7 +5,6 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park;

@@ -2,7 +2,6 @@ using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Social.Guilds;
 using Halvorn.Tests.Play.Events;
-using Halvorn.Tests.Play.Harness;
 using Halvorn.Tests.Play.Shop;
 using GuildFeature = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 

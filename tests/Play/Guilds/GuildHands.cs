@@ -2,7 +2,6 @@ using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Guilds;
 using Halvorn.Fennic.Social.Guilds;
-using Halvorn.Tests.Play.Harness;
 using GuildRecord = Halvorn.Fennic.Server.Features.Guilds.Guild;
 
 namespace Halvorn.Tests.Play.Guilds;

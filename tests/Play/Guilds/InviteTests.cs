@@ -2,7 +2,6 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Guilds;
 using Halvorn.Fennic.Server.Features.Guilds.Invites;
@@ -10,7 +9,6 @@ using Halvorn.Fennic.Social.Guilds.Invites;
 using Halvorn.Fennic.Social.Guilds.Overview;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Events;
-using Halvorn.Tests.Play.Harness;
 using GuildRecord = Halvorn.Fennic.Server.Features.Guilds.Guild;
 
 namespace Halvorn.Tests.Play.Guilds;

@@ -1,5 +1,3 @@
-using Halvorn.Fennic.Server;
-using Halvorn.Fennic.Server.Features.Guilds;
 using GuildRecord = Halvorn.Fennic.Server.Features.Guilds.Guild;
 
 namespace Halvorn.Tests.Play.Guilds;

@@ -10,7 +10,6 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Spots;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Cleaning;
-using Halvorn.Fennic.Features.Needs.Feeding;
 using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Features.Rehab.Petting;
 using Halvorn.Fennic.Input.Dragging;

@@ -1,8 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Tiles;
-using Halvorn.Engine.Rendering.Terrain;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
@@ -12,8 +10,6 @@ using Halvorn.Fennic.Features.Needs.Commands;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Needs;
-using Halvorn.Fennic.Server.Features.Enclosures;
-using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Enclosures;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 

@@ -10,7 +10,6 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Tests.Play.Animals;
 using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Rehab;
-using Halvorn.Tests.Play.Shop;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
 namespace Halvorn.Tests.Play.Needs;

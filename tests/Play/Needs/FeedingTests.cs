@@ -11,7 +11,6 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Tests.Play.Enclosures;
-using Halvorn.Tests.Play.Shop;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
 namespace Halvorn.Tests.Play.Needs;

@@ -11,9 +11,7 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Server;
-using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Needs;
 

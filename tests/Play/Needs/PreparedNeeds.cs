@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Server.Features.Parks;
-using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Needs;
 

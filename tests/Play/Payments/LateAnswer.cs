@@ -1,5 +1,3 @@
-using Halvorn.Tests.Play.Harness;
-
 namespace Halvorn.Tests.Play.Payments;
 
 /// <summary>A question that the player answers when all that can end, or cost something else by then, has done so.</summary>

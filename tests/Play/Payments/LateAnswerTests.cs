@@ -5,7 +5,6 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Events;
-using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Payments;
 

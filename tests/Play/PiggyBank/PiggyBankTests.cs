@@ -3,7 +3,6 @@ using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.PiggyBank;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.TicketOffice;
-using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.PiggyBank;
 using PublisherServices = Marvet.Services.Core.ServiceManager;

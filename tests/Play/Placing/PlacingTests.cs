@@ -1,10 +1,7 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
-using Halvorn.Core.Service;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Agents.Paths;
-using Halvorn.Fennic.Economy.Payments;
-using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Construction;

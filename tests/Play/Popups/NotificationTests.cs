@@ -6,7 +6,6 @@ using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Fennic.Ui.Popups.Backend;
 using Halvorn.Fennic.Ui.Popups.Previews;
 using Halvorn.Tests.Play.Animals;
 using Halvorn.Tests.Play.Warehouse;

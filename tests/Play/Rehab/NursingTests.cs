@@ -22,7 +22,6 @@ using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Employees;
 using Halvorn.Tests.Play.Needs;
-using Halvorn.Tests.Play.Shop;
 using static Halvorn.Tests.Play.Animals.PreparedAnimals;
 using static Halvorn.Tests.Play.Rehab.PreparedPatients;
 

@@ -5,7 +5,6 @@ using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Animals;
-using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Rehab;
 

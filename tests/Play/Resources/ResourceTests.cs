@@ -1,6 +1,5 @@
 using System.Text;
 using Halvorn.Core.Resources;
-using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Resources;
 using SkiaSharp;

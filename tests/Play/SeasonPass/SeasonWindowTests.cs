@@ -14,7 +14,6 @@ using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Kit.Effects;
 using Halvorn.Fennic.Server.Features.SeasonPass;
 using Halvorn.Tests.Play.Events;
-using Halvorn.Tests.Play.Harness;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;
 using PublisherServices = Marvet.Services.Core.ServiceManager;

@@ -6,7 +6,6 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;

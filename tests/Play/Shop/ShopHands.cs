@@ -1,6 +1,5 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Browsing;

@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
-using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.TreasureChests;

@@ -7,7 +7,6 @@ using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Parks;
 

@@ -18,7 +18,6 @@ using Halvorn.Fennic.Ui.Popups.Previews;
 using Halvorn.Tests.Play.PushNotifications;
 using Halvorn.Tests.Play.Shop;
 using System.Text;
-using TaskType = Halvorn.Fennic.Progress.Tasks.TaskType;
 
 namespace Halvorn.Tests.Play.Tasks;
 

@@ -2,7 +2,6 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Terrain;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Economy;

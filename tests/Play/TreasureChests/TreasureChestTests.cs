@@ -3,7 +3,6 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Ui.Pins;
-using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;
 using System.Text;

@@ -13,7 +13,6 @@ using Halvorn.Fennic.Debug.Login;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Cache;
 using Halvorn.Tests.Play.Conditions;
-using Marvet.Services.AccountDeletion;
 
 namespace Halvorn.Tests.Play.Users;
 

@@ -1,7 +1,6 @@
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Start;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Integrations.Videos.Films;

@@ -1,5 +1,4 @@
 using Halvorn.Core.Messages;
-using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Ui.Popups;

@@ -1,9 +1,7 @@
-using Halvorn.Engine.Logging;
 using Marvet.Await;
 using Marvet.Caching;
 using Marvet.Caching.Expiration;
 using Marvet.Caching.Extensions;
-using Marvet.Data;
 using Marvet.Payment;
 using Marvet.Payment.Caching;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Halvorn.Engine.Rendering;
-using Halvorn.Engine.Scene;
 using Marvet.Packages.MaterialAnimations;
 
 namespace Halvorn.Tests.Publisher.Utility;

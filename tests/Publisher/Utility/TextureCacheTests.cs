@@ -1,6 +1,5 @@
 using System.Net;
 using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Engine.Device;
 using Halvorn.Engine.Timing;
 using Marvet.Await;
 using Marvet.Cache;

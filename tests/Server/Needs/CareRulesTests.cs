@@ -1,7 +1,6 @@
 using Halvorn.Fennic.Rules.Enclosures.Objects;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Needs;
-using Halvorn.Fennic.Server.Features.Economy;
 using static Halvorn.Fennic.Rules.Needs.PriceOptionType;
 
 namespace Halvorn.Tests.Server.Needs;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Engine.Modelling;
 using Silk.NET.OpenGL;
 
 namespace Halvorn.Engine.Rendering.Drawing;

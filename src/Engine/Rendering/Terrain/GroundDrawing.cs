@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering.Drawing;
 using Halvorn.Engine.Scene;
 using Silk.NET.OpenGL;

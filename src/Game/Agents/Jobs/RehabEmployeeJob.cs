@@ -5,7 +5,6 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Motion;
 using Halvorn.Fennic.Motion.Stages;
-using Halvorn.Fennic.Rules.Employees;
 
 namespace Halvorn.Fennic.Agents.Jobs;
 

@@ -2,8 +2,6 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Fennic.Agents.Paths;
-using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.TicketOffice;

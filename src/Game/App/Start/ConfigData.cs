@@ -1,6 +1,5 @@
 using System.Globalization;
 using Halvorn.Core.Resources;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Integrations.Attribution;
 using Halvorn.Fennic.Integrations.CrossPromotion;
 using Halvorn.Fennic.Integrations.Videos;

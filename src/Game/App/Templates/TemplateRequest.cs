@@ -1,6 +1,5 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Core.WebServices;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Cache;
 using Halvorn.Fennic.App.Json;

@@ -1,6 +1,4 @@
-using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
-using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.App.Users;
 

@@ -1,5 +1,4 @@
 using Halvorn.Core.Application;
-using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Users;

@@ -1,5 +1,4 @@
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;

@@ -1,5 +1,4 @@
 using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Sprites;

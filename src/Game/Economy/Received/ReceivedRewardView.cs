@@ -1,4 +1,3 @@
-using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Progress.Actions;

@@ -3,7 +3,6 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Ui.Kit;
-using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Economy.RewardCalendar;

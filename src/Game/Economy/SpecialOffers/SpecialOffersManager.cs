@@ -1,7 +1,6 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Templates;
-using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Progress.Actions;

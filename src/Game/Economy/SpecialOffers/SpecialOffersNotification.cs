@@ -1,6 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Payments;

@@ -6,7 +6,6 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
-using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Popups;

@@ -1,7 +1,5 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Agents;

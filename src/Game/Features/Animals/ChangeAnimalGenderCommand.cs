@@ -1,6 +1,5 @@
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Features.Animals.Growth;
-using Halvorn.Fennic.Rules.Animals;
 
 namespace Halvorn.Fennic.Features.Animals;
 

@@ -1,4 +1,3 @@
-using Halvorn.Core.Resources;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 

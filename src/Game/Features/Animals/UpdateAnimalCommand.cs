@@ -1,6 +1,5 @@
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Commands;
-using Halvorn.Fennic.Park.Objects;
 
 namespace Halvorn.Fennic.Features.Animals;
 

@@ -8,14 +8,8 @@ using Halvorn.Fennic.Features.Breeding.Obstacles;
 using Halvorn.Fennic.Features.Breeding.Pairs;
 using Halvorn.Fennic.Features.Breeding.Places;
 using Halvorn.Fennic.Features.Breeding.Slots;
-using Halvorn.Fennic.Features.Enclosures;
-using Halvorn.Fennic.Park.Factories;
-using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Breeding;
-using Halvorn.Fennic.Ui.Kit.Buttons;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Features.Breeding;
 

@@ -1,10 +1,8 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Device;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
-using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Features.Buildings;
 

@@ -1,6 +1,5 @@
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Device;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Items.Cards;

@@ -5,10 +5,8 @@ using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
-using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Statistics;
-using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.TreasureChests;
 

@@ -1,4 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Progress.Actions;
 
 namespace Halvorn.Fennic.Features.Collections;

@@ -1,8 +1,6 @@
 using Halvorn.Core.Entities;
-using Halvorn.Engine.Device;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
-using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Features.Decorations;
 

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Newtonsoft.Json;
 

@@ -10,7 +10,6 @@ using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
-using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Motion.Navigation.Tracking;

@@ -4,7 +4,6 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Constants;
-using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
@@ -19,7 +18,6 @@ using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Enclosures;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Audio;
-using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 

@@ -3,7 +3,6 @@ using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Core.Tiles;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Enclosures.Spots;

@@ -1,9 +1,6 @@
-using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Enclosures.Info;
-using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Park.Objects;
 
 namespace Halvorn.Fennic.Features.Enclosures;
 

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.App.Ids;
-using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Features.Items;
 

@@ -1,4 +1,3 @@
-using Halvorn.Fennic.Rendering.Models;
 using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.Features.Items;

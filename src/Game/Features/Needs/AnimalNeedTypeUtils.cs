@@ -1,5 +1,3 @@
-using Halvorn.Engine.Input;
-using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Rules.Employees;
 
 namespace Halvorn.Fennic.Features.Needs;

@@ -1,7 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Animals;
-using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Rules.Needs;
 
 namespace Halvorn.Fennic.Features.Needs;

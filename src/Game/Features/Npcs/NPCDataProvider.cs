@@ -11,7 +11,6 @@ using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
-using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Kinds;

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
-using Halvorn.Core.Entities.Modules;
 using Halvorn.Core.Spatial;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Entities;
 

@@ -6,7 +6,6 @@ using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Decorations.Watering;
-using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;

@@ -1,5 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
-
 namespace Halvorn.Fennic.Features.Shop;
 
 /// <summary>A category of the shop with what it is divided into.</summary>

@@ -1,5 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
-
 namespace Halvorn.Fennic.Features.Shop;
 
 /// <summary>What a sub-category of the shop is divided into.</summary>

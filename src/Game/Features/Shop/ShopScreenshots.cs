@@ -1,17 +1,13 @@
 using System.Collections;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.Shop.Selling;
-using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
 

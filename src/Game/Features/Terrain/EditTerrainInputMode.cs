@@ -6,7 +6,6 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Grounds;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Input.Placing;

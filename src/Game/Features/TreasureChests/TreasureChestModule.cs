@@ -4,7 +4,6 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Input.ContextMenus;
-using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Pins;

@@ -1,9 +1,6 @@
-using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Rules.Construction;
-using Halvorn.Fennic.Rules.Upgrades;
 
 namespace Halvorn.Fennic.Features.Upgrades;
 

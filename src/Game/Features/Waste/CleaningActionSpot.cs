@@ -1,6 +1,5 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
-using Halvorn.Engine.Audio.Synthesis;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Agents.Spots;

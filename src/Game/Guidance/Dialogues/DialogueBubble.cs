@@ -1,4 +1,3 @@
-using Halvorn.Engine.Audio;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;

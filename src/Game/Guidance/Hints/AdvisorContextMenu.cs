@@ -4,7 +4,6 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Input.ContextMenus;
-using Halvorn.Fennic.Rendering.Animation.Imports;
 
 namespace Halvorn.Fennic.Guidance.Hints;
 

@@ -1,5 +1,4 @@
 using Halvorn.Core.Application;
-using Halvorn.Engine.Audio;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;

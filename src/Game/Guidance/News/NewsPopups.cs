@@ -1,10 +1,7 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
-using Halvorn.Core.Resources;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Engine.Device;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;

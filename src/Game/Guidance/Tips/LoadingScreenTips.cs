@@ -1,5 +1,4 @@
 using Halvorn.Core.Util;
-using Halvorn.Engine.Audio;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;

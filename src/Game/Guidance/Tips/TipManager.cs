@@ -2,7 +2,6 @@ using System.Collections;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Core.WebServices;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Json;

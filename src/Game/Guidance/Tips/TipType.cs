@@ -1,5 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
-
 namespace Halvorn.Fennic.Guidance.Tips;
 
 /// <summary>How the window of tips shows a tip.</summary>

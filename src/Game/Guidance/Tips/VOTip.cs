@@ -1,4 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Halvorn.Core.Entities;
-using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Ui.Kit.Places;

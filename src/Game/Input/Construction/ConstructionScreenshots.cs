@@ -1,7 +1,4 @@
-using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Screenshots;
-using Halvorn.Fennic.Park.Instances;
-using Halvorn.Fennic.Park.Objects;
 
 namespace Halvorn.Fennic.Input.Construction;
 

@@ -1,6 +1,5 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Park.Objects;

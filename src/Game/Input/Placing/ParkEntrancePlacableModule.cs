@@ -1,6 +1,5 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
-using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Placing;

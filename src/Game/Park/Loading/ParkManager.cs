@@ -11,10 +11,8 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Input.Construction;
-using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 

@@ -1,7 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Decorations;
-using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Popularity;

@@ -1,7 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Employees;
-using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Simulation;

@@ -1,4 +1,3 @@
-using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Shop;

@@ -15,7 +15,6 @@ using Halvorn.Fennic.Progress.Events.Doors;
 using Halvorn.Fennic.Progress.Events.Experience;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Ui.Windows;
 using System.Collections;
 
 namespace Halvorn.Fennic.Progress.Events;

@@ -1,6 +1,5 @@
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Progress.PremiumAccount.DailyBonus;
-using Halvorn.Fennic.Progress.PremiumAccount.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount.Stamps;
 using Halvorn.Fennic.Progress.PremiumAccount.Tiers;
 using Halvorn.Fennic.Rules.PremiumAccount;

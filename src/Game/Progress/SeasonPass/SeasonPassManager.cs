@@ -8,7 +8,6 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Economy.Received;
-using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.SeasonPass.Quiz;

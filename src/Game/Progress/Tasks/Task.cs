@@ -1,5 +1,4 @@
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;

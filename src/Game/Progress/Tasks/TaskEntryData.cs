@@ -1,4 +1,3 @@
-using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Progress.SystemLog;
 using Halvorn.Fennic.Rules.Tasks;

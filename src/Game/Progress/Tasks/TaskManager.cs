@@ -22,7 +22,6 @@ using Halvorn.Fennic.Progress.SystemLog;
 using Halvorn.Fennic.Progress.Tasks.Commands;
 using Halvorn.Fennic.Progress.Triggers;
 using Halvorn.Fennic.Rules.Tasks;
-using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Popups.Previews;
 using Halvorn.Fennic.Ui.Settings;
 

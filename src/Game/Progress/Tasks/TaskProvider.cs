@@ -1,5 +1,3 @@
-using Halvorn.Fennic.Progress.Events;
-
 namespace Halvorn.Fennic.Progress.Tasks;
 
 /// <summary>Who gives a task. In lower case, the name is part of those of his portraits and of his statistic.</summary>

@@ -9,7 +9,6 @@ using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.Guidance.ToolTips;
-using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Queue;

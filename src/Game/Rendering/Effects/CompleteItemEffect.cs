@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Engine.Audio.Synthesis;
 
 namespace Halvorn.Fennic.Rendering.Effects;
 

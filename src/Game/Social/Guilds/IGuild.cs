@@ -1,4 +1,3 @@
-using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Social.Guilds.Emblems;

@@ -2,9 +2,7 @@ using System.Numerics;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
-using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Economy;
-using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Ui.Hud;
 

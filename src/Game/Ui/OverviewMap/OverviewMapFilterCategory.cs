@@ -1,6 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Sprites;

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Layout;
-using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Features.Buildings;

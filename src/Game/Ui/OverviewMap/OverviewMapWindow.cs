@@ -1,8 +1,6 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Input;
 using Halvorn.Fennic.Integrations.Videos;

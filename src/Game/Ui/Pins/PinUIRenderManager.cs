@@ -3,8 +3,6 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Input;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Layout;
-using Halvorn.Engine.Logging;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Input.ContextMenus;

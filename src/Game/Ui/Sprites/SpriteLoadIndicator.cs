@@ -1,5 +1,4 @@
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Kit;
 

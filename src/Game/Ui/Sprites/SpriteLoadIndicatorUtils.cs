@@ -1,6 +1,5 @@
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Scene;
 
 namespace Halvorn.Fennic.Ui.Sprites;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Halvorn.Engine.Canvas;
-using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;

@@ -1,5 +1,3 @@
-using Halvorn.Fennic.Server.Storage;
-
 namespace Halvorn.Fennic.Server.Features.Breeding;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using System.ComponentModel.DataAnnotations;
-
 namespace Halvorn.Fennic.Server.Features.Dialogues;
 
 /// <summary>Remembers what a player has been told and shown.</summary>

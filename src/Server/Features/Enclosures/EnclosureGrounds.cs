@@ -1,4 +1,3 @@
-using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Warehouse;
 

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Rules.Needs;
-using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;

@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Server.Sessions;
-using Halvorn.Fennic.Server.Storage;
 
 namespace Halvorn.Fennic.Server.Features.Packages;
 

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Halvorn.Fennic.Server.Content;
 
 namespace Halvorn.Fennic.Server.Features.Packages;
 

@@ -1,4 +1,3 @@
-using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Ui.Kit.Texts;
 

@@ -1,5 +1,4 @@
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Tests.Game.Ui.Queue;

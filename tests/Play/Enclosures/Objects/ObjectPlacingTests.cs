@@ -7,7 +7,6 @@ using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Tests.Play.Animals;
-using Halvorn.Tests.Play.Harness;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;

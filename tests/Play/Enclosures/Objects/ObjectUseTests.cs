@@ -1,5 +1,4 @@
 using Halvorn.Core.Messages;
-using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.ContextMenus;
@@ -12,9 +11,7 @@ using Halvorn.Fennic.Server.Features.Enclosures.Objects;
 using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Tests.Play.Harness;
 using Halvorn.Tests.Play.Needs;
-using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Microsoft.Extensions.DependencyInjection;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;

@@ -4,7 +4,6 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Motion;
 using Halvorn.Fennic.Motion.Geometry;
-using Halvorn.Fennic.Motion.Navigation;
 using Halvorn.Fennic.Motion.Navigation.Tracking;
 using Halvorn.Fennic.Motion.Stages;
 using Path = Halvorn.Fennic.Motion.Navigation.Path;

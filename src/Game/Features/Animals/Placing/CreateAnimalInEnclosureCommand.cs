@@ -1,6 +1,5 @@
 using System.Collections;
 using Halvorn.Core.Entities;
-using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Jobs;

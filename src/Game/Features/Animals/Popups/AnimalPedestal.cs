@@ -12,7 +12,6 @@ using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering;
-using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Ui.Kit.Effects;
 using Halvorn.Fennic.Ui.Kit.Entities;
 

@@ -7,7 +7,6 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Guidance.ToolTips;
-using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Features.Animals.Popups;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;

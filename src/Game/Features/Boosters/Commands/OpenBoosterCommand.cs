@@ -1,4 +1,3 @@
-using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Features.Boosters.CardGame;

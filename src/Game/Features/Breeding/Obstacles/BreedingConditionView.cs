@@ -1,6 +1,5 @@
 using Halvorn.Core.DataBinding;
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 

@@ -8,7 +8,6 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Dragging;
-using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Sprites;
 

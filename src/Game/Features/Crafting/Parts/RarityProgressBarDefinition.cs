@@ -1,5 +1,4 @@
 using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Rules.Items;
 

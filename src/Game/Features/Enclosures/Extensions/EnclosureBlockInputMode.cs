@@ -2,8 +2,6 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 using Halvorn.Core.Spatial;
-using Halvorn.Engine.Canvas;
-using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Input.Placing.Bar;
 using Halvorn.Fennic.Park.Definitions;

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Modelling;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Texts;

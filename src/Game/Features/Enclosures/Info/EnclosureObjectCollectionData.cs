@@ -1,6 +1,4 @@
-using Halvorn.Engine.Device;
 using Halvorn.Fennic.Features.Items;
-using Halvorn.Fennic.Progress.Levels;
 
 namespace Halvorn.Fennic.Features.Enclosures.Info;
 

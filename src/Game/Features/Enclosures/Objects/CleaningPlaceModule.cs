@@ -1,8 +1,5 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
-using Halvorn.Engine.Audio;
-using Halvorn.Engine.Audio.Synthesis;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Rendering.VisualStates;
 using Halvorn.Fennic.Ui.Audio;

@@ -10,7 +10,6 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.ContextMenus;
-using Halvorn.Fennic.Rendering.Animation.Imports;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Ui.Sprites;
 

@@ -1,4 +1,3 @@
-using Halvorn.Engine.Device;
 using Halvorn.Fennic.Features.Enclosures.Views;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Input.Construction;

@@ -1,7 +1,4 @@
 using Halvorn.Core.Messages;
-using Halvorn.Engine.Audio;
-using Halvorn.Engine.Audio.Synthesis;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Ui.Pins;

@@ -1,8 +1,5 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Audio;
-using Halvorn.Engine.Audio.Synthesis;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Needs;

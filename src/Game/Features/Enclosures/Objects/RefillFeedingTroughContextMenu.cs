@@ -6,7 +6,6 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.ContextMenus;
-using Halvorn.Fennic.Rendering.Animation.Imports;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Ui.Popups;
 

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Park.Commands;
-using Halvorn.Fennic.Park.Objects;
 
 namespace Halvorn.Fennic.Features.Enclosures.Objects;
 

@@ -1,5 +1,4 @@
 using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Device;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Ui.Kit;

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Features.Animals;
-using Halvorn.Fennic.Rendering.Models;
 
 namespace Halvorn.Fennic.Features.Enclosures.Views;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Engine.Modelling;
 using Halvorn.Fennic.Park;
 
 namespace Halvorn.Fennic.Features.Needs.Cleaning;

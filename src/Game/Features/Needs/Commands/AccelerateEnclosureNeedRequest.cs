@@ -1,5 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
-
 namespace Halvorn.Fennic.Features.Needs.Commands;
 
 /// <summary>The base of requests by which the player pays to have a need of a whole enclosure met at once.</summary>

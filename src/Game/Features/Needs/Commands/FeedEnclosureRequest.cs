@@ -1,4 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Rules.Needs;

@@ -1,5 +1,4 @@
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Rules.Needs;

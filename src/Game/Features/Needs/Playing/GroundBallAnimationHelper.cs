@@ -1,7 +1,6 @@
 using System.Numerics;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
-using Halvorn.Fennic.Rendering.Models.Scenery.Pieces;
 
 namespace Halvorn.Fennic.Features.Needs.Playing;
 

@@ -7,7 +7,6 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Npcs.Views;
 using Halvorn.Fennic.Input.ContextMenus;
-using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Sprites;

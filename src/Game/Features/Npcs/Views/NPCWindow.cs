@@ -6,7 +6,6 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Warehouse.Filters;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Rules.Npcs;
-using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Fennic.Ui.Windows;

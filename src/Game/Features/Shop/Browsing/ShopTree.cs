@@ -1,6 +1,4 @@
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas.Widgets;
-using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Events;

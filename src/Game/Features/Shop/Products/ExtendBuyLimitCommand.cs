@@ -1,5 +1,4 @@
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.Rendering.Effects;
 

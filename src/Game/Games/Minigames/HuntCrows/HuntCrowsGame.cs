@@ -9,7 +9,6 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Cameras;
-using Halvorn.Fennic.Rules.Enclosures;
 using Halvorn.Fennic.Ui.Audio;
 using static Halvorn.Fennic.Rendering.Cameras.ChangeCameraRaycastLayerMessage;
 

@@ -1,5 +1,4 @@
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;

@@ -1,5 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
-
 namespace Halvorn.Fennic.Input.Placing.Bar;
 
 /// <summary>A mode that brings buttons of its own to the placing bar.</summary>

@@ -1,5 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
-
 namespace Halvorn.Fennic.Input.Placing.Bar;
 
 /// <summary>A mode that the player ends with the buttons of the placing bar.</summary>

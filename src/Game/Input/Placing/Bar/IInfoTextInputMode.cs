@@ -1,5 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
-
 namespace Halvorn.Fennic.Input.Placing.Bar;
 
 /// <summary>A mode that keeps a line of the placing bar up to date.</summary>

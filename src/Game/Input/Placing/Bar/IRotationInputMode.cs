@@ -1,5 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
-
 namespace Halvorn.Fennic.Input.Placing.Bar;
 
 /// <summary>A mode in which something can be turned.</summary>

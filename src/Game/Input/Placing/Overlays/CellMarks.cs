@@ -1,5 +1,4 @@
 using Halvorn.Core.Cells;
-using Halvorn.Engine.Modelling;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Park;

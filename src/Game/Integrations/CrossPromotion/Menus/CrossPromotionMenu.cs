@@ -6,7 +6,6 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
-using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Start;
 using Marvet.Languages;
 using Newtonsoft.Json;

@@ -1,9 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Progress.Achievements.Platform;
-using Halvorn.Fennic.Progress.Actions;
-using Halvorn.Fennic.Progress.Conditions;
-using Halvorn.Fennic.Progress.Conditions.Levels;
 
 namespace Halvorn.Fennic.Progress.Achievements.Views;
 

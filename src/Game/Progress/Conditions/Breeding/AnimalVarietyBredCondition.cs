@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using Halvorn.Core.Service;
-using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Park.Kinds;

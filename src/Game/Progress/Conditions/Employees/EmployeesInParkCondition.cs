@@ -3,7 +3,6 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Employees;
-using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rules.Conditions;
 

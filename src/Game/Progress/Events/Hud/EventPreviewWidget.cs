@@ -1,6 +1,5 @@
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Events.Breeding;

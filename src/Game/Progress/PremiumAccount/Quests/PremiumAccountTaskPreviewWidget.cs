@@ -1,5 +1,4 @@
 using Halvorn.Engine.Layout;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Tasks.Hud;
 using Halvorn.Fennic.Rules.Unlocking;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;

@@ -5,8 +5,6 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Tasks;
-using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Progress.Tasks.Commands;
 

@@ -1,4 +1,3 @@
-using Halvorn.Engine.Audio.Synthesis;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Ui.Kit;

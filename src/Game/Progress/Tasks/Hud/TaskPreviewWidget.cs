@@ -1,13 +1,11 @@
 using System.Collections;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Audio.Recipes;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.ZazLevels;
-using Halvorn.Fennic.Rendering.Models.Scenery;
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Lists;

@@ -1,6 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.ZazLevels;
 

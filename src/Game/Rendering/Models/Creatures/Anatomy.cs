@@ -1,5 +1,4 @@
 using System.Numerics;
-using Halvorn.Engine.Modelling;
 
 namespace Halvorn.Fennic.Rendering.Models.Creatures;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Halvorn.Engine.Layout;
-using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Items;

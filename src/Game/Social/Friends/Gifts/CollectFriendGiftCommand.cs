@@ -1,6 +1,5 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
-using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Rendering.Effects;

@@ -1,6 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
-using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Ui.Kit;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
-using Halvorn.Engine.Scene;
 using Halvorn.Engine.Text;
 using Halvorn.Fennic.Guidance.ToolTips;
 using Halvorn.Fennic.Social.Friends.Slots;

@@ -3,7 +3,6 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Social.Friends.Views;
-using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Social.Friends.Slots;
 

@@ -15,7 +15,6 @@ using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Entities;
 using Halvorn.Fennic.Ui.Loading;
-using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Sprites;
 

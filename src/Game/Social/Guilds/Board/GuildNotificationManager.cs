@@ -1,6 +1,5 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.WebServices;
-using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Ui.Windows;

@@ -1,7 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Windows;
 

@@ -11,7 +11,6 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Loading;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Invites;
 

@@ -4,7 +4,6 @@ using Halvorn.Engine.Scene;
 using Halvorn.Engine.Text;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Ui.Kit;
-using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Invites;

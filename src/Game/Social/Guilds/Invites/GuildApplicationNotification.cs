@@ -1,4 +1,3 @@
-using Halvorn.Core.Entities;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Text;

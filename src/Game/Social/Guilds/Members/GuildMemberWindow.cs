@@ -10,7 +10,6 @@ using Halvorn.Fennic.Rules.Guilds.Donations;
 using Halvorn.Fennic.Social.Guilds.Donations;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Members;
 

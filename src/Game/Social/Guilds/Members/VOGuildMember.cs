@@ -1,6 +1,5 @@
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Timing;
-using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Guilds;
 using Newtonsoft.Json;
 

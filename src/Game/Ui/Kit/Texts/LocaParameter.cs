@@ -1,5 +1,3 @@
-using Halvorn.Engine.Input;
-
 namespace Halvorn.Fennic.Ui.Kit.Texts;
 
 /// <summary>A value in the text of a <see cref="LocalizedLabel"/>.</summary>

@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Halvorn.Fennic.Rules.Guilds.Donations;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.Donations;

@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Rules.Guilds;
-using Halvorn.Fennic.Rules.Guilds.Donations;
 
 namespace Halvorn.Fennic.Server.Features.Guilds.Donations;
 
