@@ -12,6 +12,7 @@ using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Dialogues;
 using Halvorn.Tests.Play.Friends;
+using Halvorn.Tests.Play.Story;
 using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Cutscenes;
@@ -62,6 +63,23 @@ public sealed class CutsceneTests : IDisposable
         Assert.Equal((new Vector3(38, 0, 30), Vector3.Zero), (extra.FinalPosition, extra.Actor.Transform.Position));
         Assert.Same(parkCamera, Camera);
         game.OpenWarehouse();
+    }
+
+    [Fact]
+    public void A_new_player_hears_of_Pip_and_sees_his_park_before_his_first_task_comes()
+    {
+        game.Intro = game.Tutorial = game.Story = true;
+        new Newcomer(game).Arrive();
+        game.Until(() => game.InDialogue, "Mira speaks of the box");
+        game.Listen();
+        game.Run(4);
+        for (var knocks = 0; knocks < 3; knocks++) game.Knock();
+        game.Until(() => !Cutscenes.IsCutscenePlaying, "Pip is out");
+        game.Until(() => game.InDialogue || game.Shows("New task"), "it goes on");
+        Assert.Contains(game.Listen(), static line => line.StartsWith("A fennec!"));
+        game.Run(1);
+        Assert.False(game.Shows("New task"));
+        game.Until(() => game.Shows("New task"), "the task has its turn");
     }
 
     [Fact]

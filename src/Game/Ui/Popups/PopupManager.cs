@@ -140,7 +140,7 @@ public sealed class PopupManager : Component, IUIProvider
 
     protected override void OnUpdate(float seconds)
     {
-        var busy = mask != PopupFlag.Default || open.Count > 0 || uiManager.HasWindow || World.System<InputState>().Touched;
+        var busy = mask != PopupFlag.Default || HoldsBack || open.Count > 0 || uiManager.HasWindow || World.System<InputState>().Touched;
         var before = calm;
         calm = busy ? 0 : calm + seconds;
         if (before < Breath && calm >= Breath) uiManager.ShowNext();
