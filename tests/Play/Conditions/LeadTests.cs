@@ -9,6 +9,7 @@ using Halvorn.Fennic.Progress.ZazLevels;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Warehouse;
+using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
@@ -79,6 +80,17 @@ public sealed class LeadTests : PlayTest
         game.SeeWindow(nameof(ShopWindow));
         game.PictureOfProducts("lead-turtles-shop");
         Assert.NotNull(game.Card("animal_turtle_sea"));
+    }
+
+    [Fact]
+    public void A_click_that_leads_to_a_pin_closes_the_menu_that_hides_it()
+    {
+        game.Start(player => player.Level(5).Place("deco_bench_wood", 34, 30));
+        game.Click(game.Thing("deco_bench_wood", 34, 30));
+        Assert.Empty(game.Host.World.FindAll<Pin>());
+        ((ITaskCondition)ConditionHands.Read(Entry.Parse("MoneyCollectedFromStoreCondition"))).OnClick();
+        game.Run(1);
+        Assert.NotEmpty(game.Host.World.FindAll<Pin>());
     }
 
     /// <summary>In the window of the tasks.</summary>

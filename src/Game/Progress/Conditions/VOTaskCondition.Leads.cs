@@ -1,3 +1,4 @@
+using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
@@ -16,6 +17,7 @@ using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Guidance.Tips;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
@@ -156,6 +158,13 @@ public abstract partial class VOTaskCondition
 
     protected void Focus(GameEntity? thing)
     {
-        if (thing is not null) Publish(new FocusMessage(thing.Spatial.CenterCell, this));
+        if (thing is not null) Focus(thing.Spatial.CenterCell);
+    }
+
+    /// <summary>An open menu would hide the pin that waits there.</summary>
+    protected void Focus(Cell cell)
+    {
+        Publish(new HideContextMenuMessage(this));
+        Publish(new FocusMessage(cell, this));
     }
 }

@@ -3,7 +3,6 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Extensions;
-using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Statistics;
 using Newtonsoft.Json;
 
@@ -29,6 +28,6 @@ public class ParkExtendedCondition : StatisticChangedCondition
     {
         var land = ServiceLocator.GetService<IExtensionManager>();
         if (land.GetExtensions().Where(piece => land.ExtensionAvailable($"{piece.extension_id}")).MinBy(piece => piece.Level) is { } next)
-            Publish(new FocusMessage(Cell.GetCell(next.CellX + next.Width / 2, next.CellY + next.Height / 2), this));
+            Focus(Cell.GetCell(next.CellX + next.Width / 2, next.CellY + next.Height / 2));
     }
 }
