@@ -21,6 +21,17 @@ public sealed class CameraView : Component
     /// <summary>The layers that it sees, as a mask.</summary>
     public int Layers { get; set; } = Scene.Layers.Everything;
 
+    /// <summary>The name of a layer that it doesn't see, for content files.</summary>
+    public string? Overlooks
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is not null) Layers &= ~Scene.Layers.Mask(value);
+        }
+    }
+
     /// <summary>Cameras draw from the lowest to the highest; the first one in the window is the main camera.</summary>
     public int Order
     {
