@@ -64,8 +64,9 @@ public class ProductCard : Card
         if (Picture is { } picture) canvas.Picture(picture, room, opacity: Greyed ? 0.55f : 1, grey: Locked);
         if (Pulls && !Greyed && State is State.Hover or State.Pressed)
         {
-            canvas.Icon("arrow-left", SKRect.Create(area.Left + 6, room.Bottom - 28, 24, 24));
-            canvas.Icon("arrow-right", SKRect.Create(area.Right - 30, room.Bottom - 28, 24, 24));
+            // Between the picture and what stands at the edges.
+            canvas.Icon("arrow-left", SKRect.Create(area.Left + 36, room.Bottom - 28, 24, 24));
+            canvas.Icon("arrow-right", SKRect.Create(area.Right - 60, room.Bottom - 28, 24, 24));
         }
         if (Effect != "")
         {
