@@ -264,6 +264,21 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((0, 1), (view.Offset.Y, view.Share.Y));
     }
 
+    [Fact]
+    public void A_scroll_bar_goes_as_soon_as_all_is_to_be_seen()
+    {
+        var view = Add(new ScrollView { Size = new(300, 400) });
+        var lines = Add(new Column(), view.Object);
+        Add(new Box(300, 300) { Colour = SKColors.Black }, lines.Object);
+        var last = Add(new Box(300, 300) { Colour = SKColors.Black }, lines.Object);
+        Add(new ScrollBar { Size = new(12, 400), View = view });
+        screen.Frame();
+        Assert.Contains(screen.Pixels(), static pixel => pixel != SKColors.Black);
+        last.Object.ActiveSelf = false;
+        screen.Frame();
+        Assert.DoesNotContain(screen.Pixels(), static pixel => pixel != SKColors.Black);
+    }
+
     private T Add<T>(T element, SceneObject? above = null) where T : Element =>
         (above ?? screen.Root.Object).Create(typeof(T).Name).Add(element);
 

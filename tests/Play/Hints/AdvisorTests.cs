@@ -82,4 +82,25 @@ public sealed class AdvisorTests : IDisposable
         Assert.False(game.Shows("Brief") || game.Shows("Lasting"));
         game.Service<ISettingsManager>().Settings.HideAdvisorHints = false;
     }
+
+    [Theory]
+    [InlineData("EN")]
+    [InlineData("DE")]
+    public void Each_hint_stays_in_its_bubble_although_the_player_is_rich(string language)
+    {
+        game.Language = language;
+        game.Start(player => player.Level(5).Coins(1_234_567_890));
+        var bubble = game.Host.World.Find<HintsRenderer>()!.Hint;
+        string[] hints =
+        [
+            "hint_shop", "hint_warehouse", "hint_move_and_turn", "hint_move_block", "hint_refill_feeding_trough", "hint_enclosure_window_page1",
+        ];
+        Assert.All(hints, hint =>
+        {
+            game.Service<IMessageBus>().Publish(new ShowHintMessage(this, new(hint, Loca.Get(hint))));
+            game.Run(0.2);
+            game.Picture($"{language}-{hint}");
+            Assert.True(bubble.Text.Shown is { Shortened: false, Lines.Count: <= 2 }, $"{bubble.Text.Content} in {bubble.Text.Width}");
+        });
+    }
 }

@@ -13,12 +13,14 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Collections;
 using Halvorn.Fennic.Server.Features.Dialogues;
+using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Dialogues;
 using Halvorn.Tests.Play.Employees;
 using Halvorn.Tests.Play.Friends;
+using Halvorn.Tests.Play.Guilds;
 using Halvorn.Tests.Play.PremiumAccount;
 
 namespace Halvorn.Tests.Play.News;
@@ -90,6 +92,35 @@ public sealed class NewsWindowTests : PlayTest
         game.Picture("news-waiting-less");
         Look<ProductCollectionNewsWidget>();
         game.Until(() => game.Host.World.Find<ProductCollectionWindow>() is { IsOpen: true }, "the reward is there, without a booth too");
+    }
+
+    [Fact]
+    public void The_contest_is_still_there_for_who_has_looked_at_something_else_first()
+    {
+        const string Contest = "Your guild is in a contest. Every card counts.";
+        game.Start(player => player.Level(20).Named("Lena").Balance(Currency.Friend_point, 25).InGuild(days: 3));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is known");
+        game.Guilds.GetContestManager().ShowOverviewWindow();
+        game.Click("Sign up");
+        game.Click("ParticipateButton");
+        game.Answer("OK");
+        game.Quit();
+        game.Guidance = true;
+        game.Start();
+        game.Until(() => game.Shows(Contest), "he is reminded");
+        game.Click("Friends");
+        game.Until(() => game.Host.World.Find<FriendsWindow>() is { IsOpen: true }, "his friends are there");
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.Shows(Something), "the other news are still there");
+        game.Run(1);
+        game.Picture("news-contest");
+        Assert.True(game.Shows(Contest));
+
+        CloseNews();
+        game.Service<INewsManager>().ShowWindow();
+        game.Until(() => game.Shows(Something), "he has a look at the news again");
+        game.Run(1);
+        Assert.False(game.Shows(Contest));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public class ScrollView : Group, IDragTarget, IWheelTarget, IPressTarget
 
     public ScrollView() => (Clips, CatchesPointer) = (true, true);
 
-    /// <summary>Another part is to be seen now.</summary>
+    /// <summary>Another part is to be seen now, or more or less of the whole.</summary>
     public event Action? Scrolled;
 
     public bool Horizontal { get; set => Change(ref field, value); }
@@ -146,12 +146,13 @@ public class ScrollView : Group, IDragTarget, IWheelTarget, IPressTarget
 
     protected override void ArrangeMembers()
     {
-        var before = Room;
+        var (before, seen) = (Room, Visible);
         content = MeasureContent(Width);
         if (!Vertical) content.Y = Height;
         // It comes back by itself from beyond its ends, but not from where there is nothing any more.
         if (Room != before && !Held) offset = Vector2.Clamp(offset, Vector2.Zero, Room);
         ArrangeContent(new(-MathF.Round(offset.X), -MathF.Round(offset.Y)), Vector2.Max(content, new(Width, Height)));
+        if (Visible != seen) Scrolled?.Invoke();
     }
 
     /// <param name="corner">Where the content begins.</param>

@@ -21,7 +21,7 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
 
     public override int PriorityNum => 8;
 
-    public void ShowWindow() => Open(shouldClose: false);
+    public void ShowWindow() => Open(new(shouldClose: false));
 
     public void ReturnLater() => returns = true;
 
@@ -33,7 +33,7 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
         firstRefresh = AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(_ =>
         {
             firstRefresh!.Dispose();
-            routines.StartCoroutine(OpenSoon());
+            routines.StartCoroutine(OpenSoon(comesBack: false));
         }));
         AddSubscribtionForCleanup(Bus.Subscribe<WindowClosedMessage>(_ => Return()));
         IsInitializedSelf = true;
@@ -49,17 +49,17 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
     {
         if (!returns || ServiceLocator.GetService<INavigator>().CurrentNavigate is not null) return;
         returns = false;
-        routines.StartCoroutine(OpenSoon());
+        routines.StartCoroutine(OpenSoon(comesBack: true));
     }
 
     /// <summary>Not if the player has closed a window to place something, or to set out for another park.</summary>
-    private IEnumerator OpenSoon()
+    private IEnumerator OpenSoon(bool comesBack)
     {
         yield return null;
         if (ServiceLocator.GetService<IInputManager>().IsDefaultInputMode() && !ServiceLocator.GetService<IInstanceManager>().Switching)
-            Open(shouldClose: true);
+            Open(new(shouldClose: true, comesBack));
     }
 
-    private void Open(bool shouldClose) => Bus.Publish(new Navigate(
-        this, typeof(NewsWindow), mode: WindowMode.None, windowAction: new NewsWindowAction(shouldClose)));
+    private void Open(NewsWindowAction action) =>
+        Bus.Publish(new Navigate(this, typeof(NewsWindow), mode: WindowMode.None, windowAction: action));
 }

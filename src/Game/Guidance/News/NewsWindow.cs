@@ -17,6 +17,9 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
 
     public Text Description = null!;
 
+    /// <summary>The player has only been led away from it, and finds the rest again.</summary>
+    public bool ComesBack => WindowAction is { ComesBack: true };
+
     protected override bool AppearsAtOnce => false;
 
     private int NewsCount => widgets.Sum(static widget => widget.DisplayedItems);

@@ -3,7 +3,9 @@ using Halvorn.Fennic.Ui.Windows;
 namespace Halvorn.Fennic.Guidance.News;
 
 /// <param name="shouldClose">Without news, the window isn't shown.</param>
-public sealed class NewsWindowAction(bool shouldClose) : BaseWindowAction
+/// <param name="comesBack">It tells the rest of what it has told before one of its lines led to another window.</param>
+public sealed class NewsWindowAction(bool shouldClose, bool comesBack = false) : BaseWindowAction
 {
     public bool ShouldClose => shouldClose;
+    public bool ComesBack => comesBack;
 }

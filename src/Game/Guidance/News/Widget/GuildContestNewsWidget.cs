@@ -11,14 +11,23 @@ public sealed class GuildContestNewsWidget : NewsWidget
 {
     private const string LastReminder = "contests_last_reminder";
 
+    private bool waits;
+
     private IGuildManager? Guilds => Services.GetService<IGuildManager>();
 
     [Operation]
-    public void OpenContestWindow() => Guilds!.GetContestManager().ShowWindow();
-
-    protected override bool HasNews()
+    public void OpenContestWindow()
     {
-        if (Guilds is not { UserMember: not null } guilds || !guilds.GetContestManager().HasActiveContests) return false;
+        waits = false;
+        Guilds!.GetContestManager().ShowWindow();
+    }
+
+    protected override bool HasNews() => waits =
+        Guilds is { UserMember: not null } guilds && guilds.GetContestManager().HasActiveContests
+        && ((waits && Object.FindAbove<NewsWindow>()!.ComesBack) || RemindsToday());
+
+    private bool RemindsToday()
+    {
         var (preferences, now) = (World.System<Preferences>(), EpochTime.NOW());
         if (!long.TryParse(preferences.Text(LastReminder, "0"), CultureInfo.InvariantCulture, out var last)
             || new EpochTime(last).DateTime.Date == now.DateTime.Date) return false;
