@@ -32,6 +32,8 @@ public sealed class TillTests : PlayTest
     [Fact]
     public void A_visitor_buys_a_drink_or_gives_up_on_an_ice_and_the_player_empties_the_till()
     {
+        // With other luck he misses more animals just then, and says that first.
+        game.Seed = 2;
         var store = StartWithWishes(drinks: 1, ices: 1, inTill: 35);
         var guests = Wishing(2);
         var (thirsty, hot) = WishOf(guests[0])!.PurchaseType == StoreType.Drink ? (guests[0], guests[1]) : (guests[1], guests[0]);

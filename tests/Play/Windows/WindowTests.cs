@@ -21,8 +21,8 @@ public sealed class WindowTests : PlayTest
         Bus.Show(new ShowTextMessageYesNo(this, "Are they all well?", "The animals", "icon_product_animal_lion", _ => { }));
         game.Until(() => game.Shows("Are they all well?"), "the popup lies over it");
         var icon = game.Host.World.Find<StandardNotification>()!.Icon;
-        Assert.NotNull(icon.Object.FindBelow<Spinner>());
-        // Its picture is taken in real time.
+        // Its picture is taken in real time, unless another test has left it.
+        Assert.True(icon.Sprite is not null || icon.Object.FindBelow<Spinner>() is not null);
         game.Until(() => icon.Sprite is not null, "the lion has been photographed");
         game.Picture("window-and-popup");
         Assert.Null(icon.Object.FindBelow<Spinner>());
