@@ -1,6 +1,10 @@
 using Halvorn.Fennic.Economy.PersonalizedOffers;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Dialogues;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Shop;
+using TradersOffer = Halvorn.Fennic.Server.Features.PersonalizedOffers.PersonalizedOffers.Offer;
 
 namespace Halvorn.Tests.Play.PersonalizedOffers;
 
@@ -30,5 +34,26 @@ public sealed class TraderTests : PlayTest
         game.Pass(TimeSpan.FromDays(3));
         game.Start();
         Assert.Null(Trader.Offer);
+    }
+
+    [Fact]
+    public void He_says_if_something_from_an_earlier_version_is_at_home_in_a_park_that_the_player_lacks()
+    {
+        game.Start(player => player.Level(26).With<StorySeen>(seen => seen.TutorialFinished = true).Coins(90_000).Watered().With(him =>
+        {
+            var offer = him.Get<TradersOffer>();
+            (offer.Id, offer.NpcId, offer.StartDate, offer.EndDate) = (ObjectId.New(), "npc_trader", him.Now, him.Now.AddDays(2));
+            offer.Items = [new(ObjectId.New(), "product_animal_python_green", 1, new(14_000))];
+        }));
+        game.ClosePopups();
+        var coins = game.Coins;
+        game.ClickPin(game.Thing("npc_trader"));
+        game.Run(1);
+        game.Click(game.Host.World.Find<PersonalizedOfferItemView>()!.Price.Object.Find<Engine.Canvas.Element>()!);
+        game.Until(() => game.Shows("Already now?"), "he is told");
+        game.Picture("trader-question");
+        game.Answer("Yes");
+        game.Answer("Yes");
+        Assert.Equal((coins - 14_000, 1), (game.Coins, game.Held("animal_python_green")));
     }
 }

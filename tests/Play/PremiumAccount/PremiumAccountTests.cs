@@ -76,6 +76,21 @@ public sealed class PremiumAccountTests : PlayTest
     }
 
     [Fact]
+    public void A_pack_of_cards_is_had_for_stamps()
+    {
+        game.Start(player => player.Level(21).Premium(9, Silver, TimeSpan.FromDays(12)).Balance(Currency.Stamp, 2));
+        OpenWindow();
+        game.Click("Stamp card");
+        game.Click("Stamp shop");
+        game.Run(1);
+        game.Click("Treasure pack");
+        game.Click("Take it");
+        game.Answer("Buy");
+        game.Restart();
+        Assert.Equal((0, 1), (game.Balance(Currency.Stamp), game.Service<IProductManager>().GetWarehouse().GetProductCount("product_booster_premium")));
+    }
+
+    [Fact]
     public void What_is_left_of_bronze_becomes_days_of_silver_and_there_is_no_way_back()
     {
         game.Start(player => player.Level(21).Diamonds(100).Premium(5, Bronze, TimeSpan.FromDays(200.1)));
