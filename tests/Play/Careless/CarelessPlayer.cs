@@ -184,7 +184,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         for (var tries = 0; Obstacles().Any() || !CanMove; tries++)
         {
             Assert.True(tries < Patience, $"He finds no way out of {string.Join(", ", Obstacles().DefaultIfEmpty("a park that stands still"))}.");
-            if (game.InDialogue) game.ClickOn();
+            if (game.InDialogue && TestGame.FrontPopup is null) game.ClickOn();
             else if (game.Service<ICutsceneManager>().IsCutscenePlaying) game.Knock();
             // The longer it takes, the more he looks for an answer. Some windows want one.
             else Note(whim.Next(2 + tries / 10) == 0 ? hands.PressEscape() : hands.ClickControl());
