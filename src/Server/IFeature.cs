@@ -33,9 +33,10 @@ namespace Halvorn.Fennic.Server;
 /// [Document("WishList")]
 /// internal sealed class WishList { public List&lt;string&gt; Open { get; set; } = []; }
 /// </code>
-/// There are also <see cref="RefreshAttribute"/> for news of the minute, <see cref="ActionAttribute"/> for rewards and
-/// <see cref="ClosingAccountAttribute"/> for a player who leaves. A method marked <see cref="DeveloperAttribute"/> answers only with the
-/// developer setting.
+/// There are also <see cref="RefreshAttribute"/> for news of the minute, <see cref="ActionAttribute"/> for rewards,
+/// <see cref="ConditionAttribute"/> for what tasks ask for, <see cref="NewPlayerAttribute"/> and <see cref="ClosingAccountAttribute"/> for
+/// a player who comes or leaves, <see cref="ServerStartAttribute"/>, and <see cref="TextsAttribute"/> for texts with other keys than the
+/// tables'. A method marked <see cref="DeveloperAttribute"/> answers only with the developer setting.
 /// <para>
 /// A method need not look at the form of what it is sent: the <see cref="Examination"/> has refused missing keys, nulls, negative and huge
 /// numbers and endless texts, unless the parameter allows them ([Range(-1, 9)], [MaxLength]). Arithmetic is checked, and an overflow

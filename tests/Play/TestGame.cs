@@ -1,9 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using Halvorn.Core.Chance;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Drawing;
-using Halvorn.Core.Chance;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
@@ -27,7 +27,8 @@ using SkiaSharp;
 namespace Halvorn.Tests.Play;
 
 /// <summary>
-/// The whole game with its server, in a folder of its own and on a clock that only the test moves. Nothing is shown.
+/// The whole game with its server, in a folder of its own and on a clock that only the test moves. Nothing is shown. What derives from
+/// <see cref="PlayTest"/> has one.
 /// <code>
 /// game.Start(player => player.Level(5).Coins(900).Place("deco_bench_wood", 30, 32));
 /// game.Click(game.Thing("deco_bench_wood", 30, 32));

@@ -25,6 +25,6 @@ public interface IBalanceProvider
     /// <summary>Gives back what was paid for nothing.</summary>
     void RefundPrice(IBasePrice price, long amount = 1);
 
-    /// <summary>The popup that tells what is lacking and where there is more of it. The caller publishes it.</summary>
+    /// <summary>The popup that tells what is lacking and where there is more of it. The caller shows it.</summary>
     ShowPopupMessage ShowInsufficientAlert(IBasePrice price, long amount, PaymentFailure failure);
 }

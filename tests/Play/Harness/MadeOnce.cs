@@ -8,7 +8,7 @@ namespace Halvorn.Tests.Play.Harness;
 /// <summary>Folders of what takes long to make, for all play tests, of all processes, until what it is made from changes.</summary>
 internal static class MadeOnce
 {
-    /// <summary>Models, sounds and photographs.</summary>
+    /// <summary>Models, sounds and photographs. The game itself tells old ones from new; here they only go, so as not to pile up.</summary>
     public static string Shared { get; } = Open("made", Path.Combine("client", "sounds"), typeof(Sound));
 
     /// <summary>With a folder for each way to begin.</summary>

@@ -108,7 +108,7 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
         if (!focused) ExecuteLazyBatchImmediate();
     }
 
-    /// <summary>What the player sees done is on the disk: each frame is shown after this.</summary>
+    /// <summary>What the player sees done is on its way to the disk: each frame is shown after this.</summary>
     private IEnumerator KeepUnsent()
     {
         while (true)

@@ -178,7 +178,7 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
     {
         var shopOpens = OpenPremiumShopOnShortage && failure == PaymentFailure.BalancePremium && LacksDiamonds()
             && ServiceLocator.GetService<IPaymentManager>().Shops.Open(CurrencyShop.Premium);
-        if (!shopOpens) Bus.Publish(Explain(failure));
+        if (!shopOpens) Bus.Show(Explain(failure));
     }
 
     private static IEnumerable<IBasePrice> Read(Func<IBasePrice?> price)

@@ -17,9 +17,9 @@ public sealed class CreateDecorationCommand(IProductTemplate product, Decoration
     protected override void ExecuteCommand()
     {
         if (Decoration.IsPlant) Decoration.Water();
-        var (isNew, empty) = (UserProduct.XpCount > 0, UserProduct.Info is DecorationUserProductInfo { Empty: true });
+        var empty = UserProduct.Info is DecorationUserProductInfo { Empty: true };
         if (Template.EventInfo is { } info
-            && EventDrops.FirstWait(info.EventId, info.DropDuration, isNew, empty, ModifierProvider.Current) is { } wait)
+            && EventDrops.FirstWait(info.EventId, info.DropDuration, IsNew, empty, ModifierProvider.Current) is { } wait)
             Decoration.Data.EventCurrencyDropTime = new(EpochTime.NOW().ToLong() + wait);
         base.ExecuteCommand();
     }

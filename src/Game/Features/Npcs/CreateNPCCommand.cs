@@ -27,8 +27,7 @@ public sealed class CreateNPCCommand : CreateEntityFromInventoryCommand
         var data = guest.Data;
         if (UserProduct.Info is NPCUserProductInfo before)
             (data.Name, data.Level, data.RewardAmount) = (before.Name, before.Level, before.RewardAmount);
-        data.RewardCooldown = new(
-            EpochTime.NOW().ToLong() + guest.Template.Times.FirstWait(UserProduct.XpCount > 0, data.RewardAmount));
+        data.RewardCooldown = new(EpochTime.NOW().ToLong() + guest.Template.Times.FirstWait(IsNew, data.RewardAmount));
 
         var park = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData!;
         (data.ParkId, data.ParkTemplateId) = (park.Id, $"{park.TemplateId}");

@@ -14,6 +14,7 @@ using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Ui.ParkTexts;
+using Halvorn.Fennic.Ui.Popups;
 using SkiaSharp;
 
 namespace Halvorn.Fennic.Input.Construction;
@@ -109,7 +110,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     private void ExplainLack(IBasePrice price)
     {
         var lack = price is IPrice { Currency: not Currency.Default } ? PaymentFailure.BalancePremium : PaymentFailure.Balance;
-        Bus.Publish(ServiceLocator.GetService<IBalanceProvider>().ShowInsufficientAlert(price, 1, lack));
+        Bus.Show(ServiceLocator.GetService<IBalanceProvider>().ShowInsufficientAlert(price, 1, lack));
     }
 
     private void Construct()

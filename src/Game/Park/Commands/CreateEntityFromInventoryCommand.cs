@@ -17,10 +17,10 @@ namespace Halvorn.Fennic.Park.Commands;
 public class CreateEntityFromInventoryCommand(IProductTemplate product, ParkObjectDataProvider entity, IUserProduct? userProduct = null)
     : CreateEntityCommand(entity)
 {
-    /// <summary>It has never been placed before.</summary>
-    private readonly bool isNew = (userProduct ?? Find(product)).XpCount > 0;
-
     protected IUserProduct UserProduct { get; } = userProduct ?? Find(product);
+
+    /// <summary>It has never been placed before.</summary>
+    protected bool IsNew { get; } = (userProduct ?? Find(product)).XpCount > 0;
 
     private static string ParkId => $"{ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkTemplate.Id}";
     private static IWarehouseManager Warehouse => ServiceLocator.GetService<IProductManager>().GetWarehouse();
@@ -30,7 +30,7 @@ public class CreateEntityFromInventoryCommand(IProductTemplate product, ParkObje
     {
         base.ExecuteCommand();
         Entity.UpdatePosition();
-        if (isNew)
+        if (IsNew)
         {
             ServiceLocator.GetService<IUserLevelProvider>().GrantXp(Plan.PlacementXp, Entity.Owner.Spatial!.Cell.ToWorldPos());
             ServiceLocator.GetService<IStatistics>().Raise([.. Tallies.Built(Entity.TemplateName), .. TalliesOfKind(ParkId)]);

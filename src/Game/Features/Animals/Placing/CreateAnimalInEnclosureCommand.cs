@@ -67,7 +67,7 @@ public class CreateAnimalInEnclosureCommand(
     private void Admit()
     {
         var rested = EpochTime.NOW().ToLong() + (Animal.Template.NeedOf(NeedType.Food)?.Duration ?? 0);
-        Animal.Data.Needs = new(UserProduct.XpCount > 0 ? 0 : rested);
+        Animal.Data.Needs = new(IsNew ? 0 : rested);
         Animal.UpdateNeeds();
     }
 }

@@ -17,14 +17,13 @@ public class CreateEnclosureObjectCommand(
 
     protected override void ExecuteCommand()
     {
-        var comesReady = UserProduct.XpCount > 0 && Thing.Template.Type != EnclosureObjectType.Feeding;
         // Whoever hears that it is built finds it in its enclosure.
         Thing.Data.EnclosureInstanceId = home.DataProvider.Id;
         home.RegisterContainedEntity(Thing.Owner);
         base.ExecuteCommand();
         if (UserProduct.Info is EnclosureObjectUserProductInfo before) Restore(before);
         Novelty.AttractAnimals(Thing.Owner, home);
-        if (comesReady) Thing.Owner.GetModule<EnclosureObjectChargeModule>()?.ReCharge();
+        if (IsNew && Thing.Template.Type != EnclosureObjectType.Feeding) Thing.Owner.GetModule<EnclosureObjectChargeModule>()?.ReCharge();
     }
 
     protected override Tally[] TalliesOfKind(string park) => Tallies.EnclosureObjectBuilt($"{Thing.Template.Type}", park);

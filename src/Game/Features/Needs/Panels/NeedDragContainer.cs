@@ -3,14 +3,12 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Input.Dragging;
 using Halvorn.Fennic.Rendering.Effects;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Places;
@@ -57,7 +55,7 @@ public abstract class NeedDragContainer : ViewModelBehavior, IDragObjectDataProv
     /// <summary>What costs diamonds is asked about first, and comes into the player's hand with his yes.</summary>
     public bool MayDrag()
     {
-        if (confirmationWindowOpen || Session is not { } session || !IsAffordable()) return false;
+        if (confirmationWindowOpen || Session is not { } session || !Purse.Covers(Price)) return false;
         if (Price.UserConfirmationRequired) Confirm(session);
         return !Price.UserConfirmationRequired;
     }
@@ -74,17 +72,6 @@ public abstract class NeedDragContainer : ViewModelBehavior, IDragObjectDataProv
     /// <summary>A hand shows that it is to be dragged.</summary>
     [Operation]
     public void OnClick() => EffectsHelper.ShowTutorialDragHand(WorldGUIUtils.Element2UIPosition(Picture));
-
-    private bool IsAffordable()
-    {
-        var balances = Services.GetService<IBalanceProvider>();
-        var failure = balances.HasSufficientBalance(Price);
-        if (failure == PaymentFailure.None) return true;
-
-        var shopOpens = failure == PaymentFailure.BalancePremium && Services.GetService<IPaymentManager>().Shops.Open(CurrencyShop.Premium);
-        if (!shopOpens) Bus.Publish(balances.ShowInsufficientAlert(Price, 1, failure));
-        return false;
-    }
 
     private void Confirm(CareSession session)
     {

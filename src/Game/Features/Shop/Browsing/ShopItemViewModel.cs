@@ -4,7 +4,6 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
@@ -20,7 +19,6 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering.Pictures;
-using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 
@@ -73,14 +71,7 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
                 return false;
         }
 
-        if (Item.Price is not { } price) return false;
-        var balances = Services.GetService<IBalanceProvider>();
-        var failure = balances.HasSufficientBalance(price);
-        if (failure == PaymentFailure.None) return true;
-
-        if (failure != PaymentFailure.BalancePremium || !Services.GetService<IPaymentManager>().Shops.Open(CurrencyShop.Premium))
-            Bus.Publish(balances.ShowInsufficientAlert(price, 1, failure));
-        return false;
+        return Item.Price is { } price && Purse.Covers(price);
     }
 
     private static IShopManager Shop => ServiceLocator.GetService<IShopManager>();

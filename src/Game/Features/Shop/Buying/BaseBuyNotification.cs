@@ -130,6 +130,6 @@ public abstract class BaseBuyNotification<T> : AbstractNotification<T> where T :
         if (price is IPrice { Currency: Currency.Default } && shops.Open(CurrencyShop.Bank)) return;
 
         var (balances, amount) = (Services.GetService<IBalanceProvider>(), AmountPager.CurrentAmount);
-        Bus.Publish(balances.ShowInsufficientAlert(price, amount, balances.HasSufficientBalance(price, amount)));
+        Bus.Show(balances.ShowInsufficientAlert(price, amount, balances.HasSufficientBalance(price, amount)));
     }
 }

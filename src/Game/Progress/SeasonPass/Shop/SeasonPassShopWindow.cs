@@ -30,7 +30,7 @@ public sealed class SeasonPassShopWindow : BaseWindow
         selected = product;
         Refresh();
         var price = new VOPrice(product.Price, Currency.Season_pass);
-        Bus.Publish(Balances.HasSufficientBalance(price) is not PaymentFailure.None and var failure
+        Bus.Show(Balances.HasSufficientBalance(price) is not PaymentFailure.None and var failure
             ? Balances.ShowInsufficientAlert(price, 1, failure)
             : new ShowPopupMessage(
                 this, typeof(BuySeasonPassShopItemNotification), null, new BuySeasonPassShopItemNotificationData(product, Refresh)));
