@@ -1,4 +1,4 @@
-using Halvorn.Core.WebServices;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Progress.Actions;
 using Newtonsoft.Json;
@@ -9,20 +9,14 @@ namespace Halvorn.Fennic.Features.Crafting.Consumables;
 /// <inheritdoc cref="IConsumablesManager"/>
 public sealed class ConsumablesManager : IConsumablesManager, IProductTemplateExtender
 {
-    private readonly IJsonConverter json;
-
-    public ConsumablesManager(IProductManager products, IJsonConverter json)
-    {
-        this.json = json;
-        products.RegisterProductInfoHandler(this);
-    }
+    public ConsumablesManager(IProductManager products) => products.RegisterProductInfoHandler(this);
 
     public IProductTemplateExtension? GetExtensionData(IProductTemplate template, JToken raw)
     {
         if (!template.Categories.Contains(ProductCategory.Consumable)) return null;
 
         var effects = raw["consumable_effects"] ?? throw new JsonSerializationException("It has no effects.");
-        return new VOConsumable(json.DeserializeObject<List<IAction>>(effects.ToString()) ?? []);
+        return new VOConsumable(effects.Read<List<IAction>>() ?? []);
     }
 
     public void Consume(IUserProduct userProduct)

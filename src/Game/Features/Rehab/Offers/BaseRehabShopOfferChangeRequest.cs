@@ -1,7 +1,7 @@
 using Halvorn.Core.Service;
-using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
@@ -32,9 +32,8 @@ public abstract class BaseRehabShopOfferChangeRequest : BasePaymentRequest
 
     protected override void OnPurchasePerformed(PaymentResponse response)
     {
-        if (response is not { Result: 0, Data: { } data }) return;
-        var answer = ServiceLocator.GetService<IJsonConverter>().DeserializeObject<RehabShopOfferChangedResponse>(data.ToString());
-        if (answer?.RehabShopOffer is { } offer) Shop.CurrentOffer = offer;
+        if (response is { Result: 0, Data: { } data } && data.Read<RehabShopOfferChangedResponse>()?.RehabShopOffer is { } offer)
+            Shop.CurrentOffer = offer;
     }
 
     /// <returns>The stack that has taken it.</returns>

@@ -50,6 +50,8 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
     public Transform? DragObjectPosition => Transform;
     public DragCursorType DragCursorType => DragCursorType.Default;
 
+    private static IShopManager Shop => ServiceLocator.GetService<IShopManager>();
+
     public virtual DragDropControle? DragControle() =>
         Shop.GetConstructionControle(Item!, buyItem: true) is { } control ? new DragProductControl(control) : new DragDropControle();
 
@@ -73,8 +75,6 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
 
         return Item.Price is { } price && Purse.Covers(price);
     }
-
-    private static IShopManager Shop => ServiceLocator.GetService<IShopManager>();
 
     [Operation]
     public void ItemSelected()

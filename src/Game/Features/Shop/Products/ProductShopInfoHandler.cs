@@ -1,9 +1,9 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Core.WebServices;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals.Placing;
 using Halvorn.Fennic.Features.Buildings;
@@ -18,7 +18,6 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.Features.Shop.Products;
@@ -28,12 +27,10 @@ public sealed class ProductShopInfoHandler : InitializableService, IShopItemProv
 {
     private readonly IProductManager products;
     private readonly IShopManager shop;
-    private readonly IJsonConverter json;
 
-    public ProductShopInfoHandler(IMessageBus messageBus, IProductManager products, IShopManager shop, IJsonConverter json)
-        : base(messageBus)
+    public ProductShopInfoHandler(IMessageBus messageBus, IProductManager products, IShopManager shop) : base(messageBus)
     {
-        (this.products, this.shop, this.json) = (products, shop, json);
+        (this.products, this.shop) = (products, shop);
         products.RegisterProductInfoHandler(this);
     }
 
@@ -41,9 +38,8 @@ public sealed class ProductShopInfoHandler : InitializableService, IShopItemProv
     {
         if (raw["shop_info"] is not JObject data) return null;
 
-        var text = data.ToString(Formatting.None);
-        var info = json.DeserializeObject<ProductShopInfo>(text)!;
-        return info.Categories.Contains(ShopCategory.Guild) ? json.DeserializeObject<ProductGuildShopInfo>(text) : info;
+        var info = data.Read<ProductShopInfo>()!;
+        return info.Categories.Contains(ShopCategory.Guild) ? data.Read<ProductGuildShopInfo>() : info;
     }
 
     /// <summary>Parts and the grounds of enclosures have windows of their own.</summary>

@@ -1,6 +1,6 @@
 using Halvorn.Core.Service;
-using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 
@@ -24,8 +24,7 @@ public sealed class RerollFriendGiftsRequest : BasePaymentRequest
 
     protected override void OnPurchasePerformed(PaymentResponse response)
     {
-        if (response is not { Result: 0, Data: { } data }) return;
-        if (ServiceLocator.GetService<IJsonConverter>().DeserializeObject<VOFriendGiftSelection>(data.ToString()) is { } offered)
+        if (response is { Result: 0, Data: { } data } && data.Read<VOFriendGiftSelection>() is { } offered)
             ServiceLocator.GetService<IFriendsManager>().Gifts.AddNewGiftSelection(offered);
     }
 }

@@ -1,6 +1,6 @@
 using Halvorn.Core.Service;
-using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Rules.Economy;
@@ -44,8 +44,7 @@ public sealed class CreateGuildRequest : BasePaymentRequest
 
     protected override void OnPurchasePerformed(PaymentResponse response)
     {
-        if (response is not { Result: 0, Data: { } founded }) return;
-        var guild = ServiceLocator.GetService<IJsonConverter>().DeserializeObject<CreateGuildResponse>(founded.ToString())!;
-        ServiceLocator.GetService<IGuildManager>().SetGuildData(guild);
+        if (response is { Result: 0, Data: { } founded })
+            ServiceLocator.GetService<IGuildManager>().SetGuildData(founded.Read<CreateGuildResponse>()!);
     }
 }

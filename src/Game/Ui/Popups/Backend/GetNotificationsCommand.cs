@@ -1,6 +1,5 @@
-using Halvorn.Core.Service;
-using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Commands;
+using Halvorn.Fennic.App.Json;
 
 namespace Halvorn.Fennic.Ui.Popups.Backend;
 
@@ -11,10 +10,8 @@ public sealed class GetNotificationsCommand : AbstractCommand
 
     public override void ActionDone(ExecutionBatchResult result)
     {
-        if (result.Data is null) return;
-        var notifications = ServiceLocator.GetService<IJsonConverter>()
-            .DeserializeObject<List<VOBackendNotification>>(result.Data.ToString())!;
-        Bus.Publish(new NotificationsReceivedMessage(this, notifications));
+        if (result.Data?.Read<List<VOBackendNotification>>() is { } notifications)
+            Bus.Publish(new NotificationsReceivedMessage(this, notifications));
     }
 
     protected override void ExecuteCommand() { }
