@@ -8,7 +8,7 @@ internal sealed class CollectionTemplates(Tables tables, Catalogue catalogue) : 
     private readonly List<Collection> collections =
     [
         .. from row in tables.Read<Row>("collections")
-           let products = row.Objects.Select(id => catalogue[$"product_{id}"]).ToList()
+           let products = row.Objects.Select(id => catalogue[Catalogue.IdOf(id)]).ToList()
            select new Collection(
                row.Id, row.Category, products.ConvertAll(product => product.Id),
                Entry.Parse($"GrantBalanceAction amount={row.Diamonds} currency=premium"),

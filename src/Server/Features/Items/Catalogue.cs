@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Json;
@@ -13,8 +14,6 @@ namespace Halvorn.Fennic.Server.Features.Items;
 /// </summary>
 internal sealed class Catalogue : IFeature
 {
-    private const int Unlimited = 999;
-
     /// <summary>Patients want their rest.</summary>
     private static readonly IReadOnlyList<ParkType> StrollingParks = [.. Enum.GetValues<ParkType>().Except([ParkType.Rehab])];
 
@@ -49,7 +48,7 @@ internal sealed class Catalogue : IFeature
 
     /// <summary>The id of what is bought to place such a thing.</summary>
     /// <param name="variant">Its colour, if it has another than most.</param>
-    public static string IdOf(string thing, string? variant) => variant is null ? $"product_{thing}" : $"product_{thing}_{variant}";
+    public static string IdOf(string thing, string? variant = null) => variant is null ? $"product_{thing}" : $"product_{thing}_{variant}";
 
     /// <returns>None if there is no such product any more.</returns>
     public Product? Find(string id) => products.GetValueOrDefault(id);
@@ -138,7 +137,7 @@ internal sealed class Catalogue : IFeature
             ShopInfo = building.BuildingType == "ticket_office" ? null
                 : Sale(building.Price, building.Level, "building", CategoryOf(building.BuildingType)) with
                 {
-                    BuyLimitStart = building.BuyLimit?.Start ?? Unlimited,
+                    BuyLimitStart = building.BuyLimit?.Start ?? ShopTerms.Unlimited,
                     BuyLimitIncrease = building.BuyLimit?.LevelsPerMore ?? 0,
                     BuyLimitIncreaseAmount = 1,
                 },
@@ -291,7 +290,7 @@ internal sealed class Catalogue : IFeature
         : Ware(Id, NameEn, NameDe, Level);
 
     private sealed record Decoration(
-        string Id, string NameEn, string NameDe, int Level, Price Price, string Subtype, int PlacementXp, int BuyLimit = Unlimited,
+        string Id, string NameEn, string NameDe, int Level, Price Price, string Subtype, int PlacementXp, int BuyLimit = ShopTerms.Unlimited,
         string? Event = null) : Ware(Id, NameEn, NameDe, Level);
 
     private sealed record Building(

@@ -35,7 +35,7 @@ internal sealed class Sites(Tables tables, ParkTemplates parks, Catalogue catalo
         if (wasPaved) site.Occupy(area.X, area.Y, area.Width, area.Height, Occupants.Path);
         foreach (var (thing, cells) in placed.Zip(shapes))
         {
-            if (arrives && !catalogue[$"product_{thing.TemplateId}"].ParkTypes.Contains(park.State.Type))
+            if (arrives && !catalogue[Catalogue.IdOf(thing.TemplateId)].ParkTypes.Contains(park.State.Type))
                 throw new Refusal($"{thing.TemplateId} is not for this park.");
             if (!PlacementRule.IsRotation(thing.Rotation)) throw new Refusal("Things are turned by quarters.");
 
@@ -128,7 +128,7 @@ internal sealed class Sites(Tables tables, ParkTemplates parks, Catalogue catalo
     }
 
     private Footing FootingOf(ParkObject thing) =>
-        catalogue[$"product_{thing.TemplateId}"].ConstructionInfo is { } plan ? new(plan.WaterPlaceable, plan.GroundPlaceable) : default;
+        catalogue[Catalogue.IdOf(thing.TemplateId)].ConstructionInfo is { } plan ? new(plan.WaterPlaceable, plan.GroundPlaceable) : default;
 
     /// <summary>As it is turned. What the tables no longer know is in nobody's way: the game doesn't show it either.</summary>
     private (int Width, int Height) SizeOf(Park park, ParkObject thing) =>
