@@ -103,6 +103,21 @@ public sealed class MovingTests : PlayTest
         Assert.True(game.Thing(Steppe).Spatial.Occupies(game.Thing("animal_fennec").Spatial.Cell));
     }
 
+    [Fact]
+    public void A_store_that_looks_away_from_the_path_does_so_again_when_its_move_is_called_off()
+    {
+        game.Start(player => player.With(own =>
+        {
+            var stall = own.Park.Buildings.Single(building => building.TemplateId == Stall);
+            (stall.CellX, stall.CellY, stall.Rotation) = (32, 32, 90);
+        }));
+        game.Agree();
+        game.PickUp(game.Thing(Stall));
+        game.Click("ArrowXNeg");
+        game.Player.Press(Key.Escape);
+        game.Agree();
+    }
+
     [Theory]
     [InlineData("button"), InlineData("escape"), InlineData("right click"), InlineData("visit"), InlineData("error")]
     public void However_it_ends_unconfirmed_the_thing_is_back_and_nothing_is_left(string end)

@@ -183,8 +183,8 @@ public class MoveMultipleInputMode(HashSet<GameEntity> block, Action? finishedCa
     {
         foreach (var piece in pieces.Where(static piece => !piece.Entity.Disposed))
         {
-            piece.Entity.Spatial.Rotation = piece.StartRotation;
             piece.Entity.Spatial.MoveTo(piece.StartCell);
+            piece.Entity.Spatial.Rotation = piece.StartRotation;
             piece.Entity.CurrentState = GameEntityState.Default;
             piece.Placable.PlacementCanceled();
         }

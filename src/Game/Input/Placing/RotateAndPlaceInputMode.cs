@@ -35,6 +35,8 @@ public class RotateAndPlaceInputMode(
     {
         if (!Entity.Disposed && Entity.Spatial.Rotation != initialRotation) Turn(initialRotation - Entity.Spatial.Rotation);
         base.CancelInternal();
+        // Back at its place, what serves paths has turned to one by itself.
+        if (!Entity.Disposed) Entity.Spatial.Rotation = initialRotation;
     }
 
     /// <summary>Turns it without showing what has come of that.</summary>
