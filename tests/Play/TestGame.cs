@@ -82,6 +82,8 @@ public sealed partial class TestGame : IDisposable
     /// <summary>Points, drags and types.</summary>
     public DrivenPlayer Player => player ?? throw new InvalidOperationException("The game is not running.");
 
+    public bool IsOpen => host is not null;
+
     public Host Host => host ?? throw new InvalidOperationException("The game is not running.");
 
     /// <summary>On which device the game starts next. On another one, it is another player's until somebody logs in.</summary>

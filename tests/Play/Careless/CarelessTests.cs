@@ -32,7 +32,7 @@ public sealed class CarelessTests : PlayTest
         }
         catch (Exception fault)
         {
-            game.Picture($"careless-{level}");
+            if (game.IsOpen) game.Picture($"careless-{level}");
             throw new XunitException($"{fault.Message}\nFENNIC_SEED={game.Seed}, level {level}. {player.Tell()}", fault);
         }
         if (wanted is null) return;
