@@ -1,4 +1,5 @@
 using Halvorn.Core.Input;
+using Halvorn.Fennic.Features.Debris;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Input.Construction;
@@ -29,12 +30,13 @@ internal sealed class Belongings
         var products = game.Service<IProductManager>();
         foreach (var product in products.GetTemplates()) amounts[$"{product.Id}"] = products.GetWarehouse().GetProductCount($"{product.Id}");
 
-        // What he is only just placing isn't his yet.
+        // What he is only just placing isn't his yet, and nobody misses what he has begun to clear away.
         var placing = (game.Service<IInputManager>().GetCurrentInputMode() as CreateEntityInputMode)?.Entity;
         things =
         [
             .. game.Service<IInstanceManager>().Own.EntityManager.GetEntities().Where(thing => thing != placing)
-                .Select(static thing => thing.GetModule<ParkObjectDataProvider>()).Where(static thing => thing is { Id: not "" } and not NPCDataProvider)
+                .Select(static thing => thing.GetModule<ParkObjectDataProvider>())
+                .Where(static thing => thing is { Id: not "" } and not (NPCDataProvider or DebrisDataProvider))
                 .Select(static thing => $"{thing!.TemplateName} {thing.Id}"),
         ];
     }

@@ -36,7 +36,8 @@ public sealed class FromWindowsTests : PlayTest
     [Fact]
     public void What_the_game_cannot_build_stays_in_the_warehouse()
     {
-        const string novelty = "deco_of_tomorrow";
+        // A picture that an earlier run has left would hide that it has no model.
+        var novelty = $"deco_{Guid.NewGuid():N}";
         game.AddRows("decorations", $"{novelty}\tNovelty\tNeuheit\tobject\tflower\t1\t3\t1\t1\t1\t\t\t4\t8\t\t\t");
         game.Expect($"There is no model \"{novelty}\"");
         game.Start(player => player.Stock(novelty));
