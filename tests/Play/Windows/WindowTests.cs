@@ -4,11 +4,14 @@ using Halvorn.Engine.Input;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Harness;
 
 namespace Halvorn.Tests.Play.Windows;
 
 public sealed class WindowTests : PlayTest
 {
+    private const string Lion = "icon_product_animal_lion";
+
     private IMessageBus Bus => game.Service<IMessageBus>();
 
     [Fact]
@@ -18,11 +21,13 @@ public sealed class WindowTests : PlayTest
         Bus.Publish(new Navigate(this, typeof(CreditsWindow)));
         game.Until(() => game.Shows("Thank you"), "the window is open");
         game.Run(0.5);
-        Bus.Show(new ShowTextMessageYesNo(this, "Are they all well?", "The animals", "icon_product_animal_lion", _ => { }));
+        // Another test may have left its picture.
+        foreach (var kept in Directory.EnumerateFiles(MadeOnce.Shared, $"{Lion}.png", SearchOption.AllDirectories)) File.Delete(kept);
+        Bus.Show(new ShowTextMessageYesNo(this, "Are they all well?", "The animals", Lion, _ => { }));
         game.Until(() => game.Shows("Are they all well?"), "the popup lies over it");
         var icon = game.Host.World.Find<StandardNotification>()!.Icon;
-        // Its picture is taken in real time, unless another test has left it.
-        Assert.True(icon.Sprite is not null || icon.Object.FindBelow<Spinner>() is not null);
+        Assert.NotNull(icon.Object.FindBelow<Spinner>());
+        // Its picture is taken in real time.
         game.Until(() => icon.Sprite is not null, "the lion has been photographed");
         game.Picture("window-and-popup");
         Assert.Null(icon.Object.FindBelow<Spinner>());
