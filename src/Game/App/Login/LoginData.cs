@@ -12,6 +12,9 @@ public sealed class LoginData
     /// <summary>By device or portal account, not by name and password.</summary>
     public bool IsVendorLogin { get; init; }
 
+    /// <summary>For whoever hands the login on: logging in doesn't read it.</summary>
+    public string? Id { get; init; }
+
     /// <summary>In place of this device's own.</summary>
     public string? Identifier { get; init; }
 }
