@@ -66,6 +66,21 @@ public sealed class AnimalLifeTests : PlayTest
     }
 
     [Fact]
+    public void Those_who_share_a_small_enclosure_seldom_stand_in_each_other()
+    {
+        game.Start(player => player.Enclosure("enclosure_steppe_small", 40, 28, [.. Enumerable.Repeat("animal_fennec", 6)]));
+        var (fennecs, close, met) = (game.Things("animal_fennec").Select(MotionOf).ToList(), 0, 0);
+        for (var second = 0; second < 120; second++)
+        {
+            game.Run(1);
+            foreach (var (i, one) in fennecs.Index())
+            foreach (var other in fennecs.Skip(i + 1))
+                (close, met) = (close + (one.Position.Distance(other.Position) < 1.1f ? 1 : 0), met + 1);
+        }
+        Assert.True(close < met * 0.06, $"{close} of {met} pairs were closer than a fennec is long.");
+    }
+
+    [Fact]
     public void However_a_visit_to_a_toy_is_cut_short_the_spot_is_free_and_the_animal_walks_on()
     {
         game.Start(player => player.Place(Rabbit, 28, 41).Place(Toy, 30, 43).Needing());

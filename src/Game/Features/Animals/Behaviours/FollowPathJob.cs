@@ -25,6 +25,9 @@ public class FollowPathJob(AbstractMotionModule motion, Stage stage) : DirectedM
     /// <summary>He slows down to this before the goal; any slower, and he would never get there.</summary>
     private const float LastSteps = 0.3f;
 
+    /// <summary>How far from others he likes to end up, in radii of his own.</summary>
+    private const float Company = 2;
+
     private PathTracker? pathTracker;
     private Cell? lastCell;
     private (Vector2D Place, Vector2D Facing) lastMove;
@@ -77,17 +80,24 @@ public class FollowPathJob(AbstractMotionModule motion, Stage stage) : DirectedM
         $"{base.PrintDebugInfo()} Target Position: {TargetPosition} Distance To Goal: {DistanceToGoal} "
         + $"Delta Time Since Stopped Moving: {timeNotMoving} Last Cell: {lastCell}";
 
-    /// <summary>Any node in his part of the stage where there is room for him. Without one he stays.</summary>
+    /// <summary>
+    /// Any node in his part of the stage where there is room for him, if there is one away from all others. Without one he stays.
+    /// </summary>
     protected virtual void DetermineTargetPosition(IAgentController controller)
     {
         TargetPosition = Motion.RootPosition;
         if (stage.NodeNear(TargetPosition) is not { } here) return;
-        var (body, seen) = (Motion.Body, 0);
+        var (body, seen, alone) = (Motion.Body, 0, false);
+        var distance = DistanceToGoal + Company * body.InnerRadius;
         foreach (var node in stage.NavGrid.RawData)
         {
             if (node.ReachedBySeeds != here.ReachedBySeeds || node.Center.Distance(body.Center) <= Motion.StopDistance) continue;
+            if (stage.Scene.AnyBarricadeAt(node.Center, body.OuterRadius)) continue;
+            var free = !stage.Scene.AnyBodyAt(node.Center, distance, except: body);
+            if (alone && !free) continue;
+            if (free && !alone) (alone, seen) = (true, 0);
             // Each of those seen so far is as likely to be the one.
-            if (!stage.Scene.AnyBarricadeAt(node.Center, body.OuterRadius) && Dice.Shared.Next(++seen) == 0) TargetPosition = node.Center;
+            if (Dice.Shared.Next(++seen) == 0) TargetPosition = node.Center;
         }
     }
 
