@@ -22,7 +22,7 @@ public sealed class TipTests : PlayTest
         foreach (var id in (string[])["tip_enclosure", "tip_money", "tip_money", "tip_of_tomorrow"])
             Bus.Publish(new ShowTipMessage(this, id, _ => closed.Add(id)));
 
-        game.Until(() => game.Shows("A home first"), "the first tip is there");
+        game.Until(() => game.Shows("A home for each kind"), "the first tip is there");
         game.Run(0.5);
         game.Picture("tip-first-page");
         game.Player.Press(Key.Escape);
