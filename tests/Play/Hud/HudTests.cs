@@ -3,6 +3,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Economy;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Ui.Hud;
@@ -80,6 +81,22 @@ public sealed class HudTests : PlayTest
         game.Picture("menu-makes-room");
         game.Click("CancelButton");
         Assert.True(MenuButtons.Instance.Unfolded);
+    }
+
+    [Fact]
+    public void A_window_that_is_opened_from_elsewhere_unfolds_the_menu_until_it_closes_unless_the_player_had_done_so()
+    {
+        game.Start();
+        foreach (var own in (bool[])[false, true])
+        {
+            if (own) game.Click("MenuToggleButton");
+            game.Service<IShopManager>().OpenShop();
+            game.Run(1);
+            Assert.True(MenuButtons.Instance!.Unfolded);
+            game.Player.Press(Key.Escape);
+            game.Run(1);
+            Assert.Equal(own, MenuButtons.Instance.Unfolded);
+        }
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class MenuButtons : ViewModelBehavior
     private Tween? unfolding;
     private UnlockableGameObject[] unlockables = [];
     private IInputManager input = null!;
-    private bool askedToRecruit, placing, madeRoom;
+    private bool askedToRecruit, placing, madeRoom, unfoldedByWindow;
 
     public Panel ButtonContainer = null!;
     public IconButton MenuToggleButton = null!;
@@ -94,7 +94,7 @@ public sealed class MenuButtons : ViewModelBehavior
             onAnimationDone?.Invoke();
             return;
         }
-        (Unfolded, madeRoom) = (active, false);
+        (Unfolded, madeRoom, unfoldedByWindow) = (active, false, false);
         SettingsButton.ActiveSelf = CrossPromoButton.ActiveSelf = !active;
         Move(onAnimationDone);
         if (!hideAllWindows) return;
@@ -184,8 +184,14 @@ public sealed class MenuButtons : ViewModelBehavior
         CheckLocks();
         ListenTo<Navigate>(message =>
         {
-            if (message.Action == NavigateAction.Show && MENU_WINDOW_TYPES.Contains(message.ScreenType.Name))
-                ToggleButtons(true, hideAllWindows: false);
+            if (Unfolded || message.Action != NavigateAction.Show || !MENU_WINDOW_TYPES.Contains(message.ScreenType.Name)) return;
+            ToggleButtons(true, hideAllWindows: false);
+            unfoldedByWindow = true;
+        });
+        ListenTo<WindowClosedMessage>(_ =>
+        {
+            // Whoever wanted only the window gets his whole view of the park back.
+            if (unfoldedByWindow && Services.GetService<INavigator>().CurrentNavigate is null) ToggleButtons(false, hideAllWindows: false);
         });
         input = Services.GetService<IInputManager>();
         input.OnInputModeChanged += MakeRoom;
@@ -213,8 +219,9 @@ public sealed class MenuButtons : ViewModelBehavior
         var before = placing;
         placing = input.GetCurrentInputMode() is ICommittableInputMode;
         if (placing == before || !(placing ? Unfolded : madeRoom)) return;
+        var comesBack = placing && !unfoldedByWindow;
         ToggleButtons(!placing, hideAllWindows: false);
-        madeRoom = placing;
+        madeRoom = comesBack;
     }
 
     private void ExplainLock(string text, string title) => ShowPopup(Loca.Get(text), Loca.Get(title), "char_advisorcontemplative_medium");

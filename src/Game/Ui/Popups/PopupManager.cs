@@ -6,6 +6,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Loading;
@@ -22,6 +23,12 @@ public sealed class PopupManager : Component, IUIProvider
 {
     /// <summary>Seconds in which the player may see what he has done before something comes by itself.</summary>
     private const float Breath = 2.5f;
+
+    /// <summary>
+    /// Who has been interrupted has the rest at once, as one interruption is better than several: it follows after the first of these many
+    /// seconds, and may still do so until the second.
+    /// </summary>
+    private const float Pause = 1.1f, Patience = 3;
 
     private readonly List<ShowPopupMessage> queue = [];
 
@@ -40,6 +47,9 @@ public sealed class PopupManager : Component, IUIProvider
 
     /// <summary>For so many seconds the player has had nothing but his park before him, and has touched nothing.</summary>
     private float calm;
+
+    /// <summary>Seconds since something that came by itself has gone. It ends when he turns to his park.</summary>
+    private float sinceInterruption = float.PositiveInfinity;
 
     public static PopupManager? Instance { get; private set; }
 
@@ -69,6 +79,8 @@ public sealed class PopupManager : Component, IUIProvider
     }
 
     public int Priority => queue.Exists(IsUrgent) ? 100 : 1;
+
+    private bool MayInterrupt => calm >= Breath || sinceInterruption is >= Pause and < Patience;
 
     /// <summary>The popup in front.</summary>
     public INotification? GetActiveNotification() => open.LastOrDefault()?.Notification;
@@ -140,10 +152,14 @@ public sealed class PopupManager : Component, IUIProvider
 
     protected override void OnUpdate(float seconds)
     {
-        var busy = mask != PopupFlag.Default || HoldsBack || open.Count > 0 || uiManager.HasWindow || World.System<InputState>().Touched;
-        var before = calm;
+        var (before, touched) = (MayInterrupt, World.System<InputState>().Touched);
+        var busy = mask != PopupFlag.Default || HoldsBack || open.Count > 0 || uiManager.HasWindow || touched;
         calm = busy ? 0 : calm + seconds;
-        if (before < Breath && calm >= Breath) uiManager.ShowNext();
+
+        var interrupted = open.Exists(static popup => ComesByItself(popup.Message))
+            || ServiceLocator.GetService<IDialogueManager>() is { InDialogue: true };
+        sinceInterruption = interrupted ? 0 : touched ? float.PositiveInfinity : sinceInterruption + seconds;
+        if (!before && MayInterrupt) uiManager.ShowNext();
     }
 
     protected override void OnDestroy() => Instance = null;
@@ -198,7 +214,7 @@ public sealed class PopupManager : Component, IUIProvider
     {
         var flags = message.Data.DefaultPopupsFlags;
         return (mask == PopupFlag.Default || (flags & mask) != 0)
-            && !(ComesByItself(message) && (calm < Breath || uiManager.HasWindow))
+            && !(ComesByItself(message) && (!MayInterrupt || uiManager.HasWindow))
             && (!leftAtHome.Contains(message) || flags.HasFlag(PopupFlag.ForeignPark));
     }
 

@@ -20,8 +20,11 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
     /// <summary>What has left the screen again while it was only just being shown.</summary>
     private readonly List<Type?> fleeting = [];
 
-    /// <summary>How many providers are being asked at the moment: one may set off another.</summary>
-    private int showing;
+    /// <summary>A provider is being asked whether it has something to show. It may take the screen, so all others wait for its answer.</summary>
+    private bool asking;
+
+    /// <summary>Somebody wanted the screen meanwhile.</summary>
+    private bool asksAgain;
 
     public event EventHandler? OnNextUIShown;
 
@@ -37,7 +40,7 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
             if (screen[place].Stacked is { } entry && entry == stack.LastOrDefault()) stack.RemoveAt(stack.Count - 1);
             screen.RemoveAt(place);
         }
-        else if (showing > 0) fleeting.Add(uiElementType);
+        else if (asking) fleeting.Add(uiElementType);
         ShowNext();
     }
 
@@ -61,6 +64,8 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
 
     public void ShowNext()
     {
+        asksAgain = asking;
+        if (asking) return;
         if (stack is [.., var top] && queue is [var first, ..] && first.Priority < top.Provider.Priority) ShowNextInStack();
         // A popup may have waited behind a window that it is to cover.
         if (ShowNextInQueue()) ShowNext();
@@ -96,7 +101,11 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
         foreach (var provider in queue.ToArray())
         {
             if (screen.Exists(shown => shown.Provider.Priority >= provider.Priority)) continue;
-            if (!LetShow(provider, out var index)) continue;
+            if (!LetShow(provider, out var index))
+            {
+                if (asksAgain) return true;
+                continue;
+            }
             Dequeue(provider, index);
             OnNextUIShown?.Invoke(this, EventArgs.Empty);
             return true;
@@ -107,17 +116,17 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
     /// <returns>Whether it has shown something. That may be gone again already, and then holds up nobody.</returns>
     private bool LetShow(IUIProvider provider, out int index)
     {
-        showing++;
+        asking = true;
         try
         {
             var shows = provider.ShowNext(out index, out var type);
-            var gone = fleeting.Remove(type);
-            if (shows && !gone) screen.Add(new(provider, type, null));
+            if (shows && !fleeting.Contains(type)) screen.Add(new(provider, type, null));
             return shows;
         }
         finally
         {
-            if (--showing == 0) fleeting.Clear();
+            asking = false;
+            fleeting.Clear();
         }
     }
 
