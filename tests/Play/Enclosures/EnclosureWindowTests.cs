@@ -120,10 +120,13 @@ public sealed class EnclosureWindowTests : PlayTest
         Assert.Equal(("grass_flowers", 1), (Enclosure.GroundDef?.TemplateId, game.Held(Flowers)));
         OpenFloors();
         // The usual one is had as often as he likes.
-        foreach (var floor in (string[])["Meadow", "Flower meadow", "Meadow"])
+        const string UsesOneUp = "Lay this floor? It is used up, and the old one is gone.";
+        foreach (var (floor, question) in ((string, string)[])
+            [("Meadow", UsesOneUp), ("Flower meadow", UsesOneUp), ("Meadow", "Lay this floor? The old one is gone then.")])
         {
             game.Click(floor);
             game.Click("Lay it");
+            game.Until(() => game.Shows(question), question);
             game.Answer("OK");
         }
         game.PictureOfProducts("enclosure-floors-free");
@@ -134,6 +137,18 @@ public sealed class EnclosureWindowTests : PlayTest
 
         var id = Enclosure.Id;
         game.Refuses("no floor for", player => server.ApplyEnclosureGround(player, id, "ice_aurora", ""));
+    }
+
+    [Fact]
+    public void Who_is_too_new_for_the_season_is_told_when_its_floors_can_be_had()
+    {
+        game.Start(player => player.Level(5).Watered());
+        OpenFloors();
+        game.Click("Flower meadow");
+        game.Click("To the shop");
+        game.Until(() => game.Shows("The season and its quiz open with a task at level 22."), "he is told");
+        game.Answer("OK");
+        Assert.Null(Enclosure.GroundDef);
     }
 
     [Fact]

@@ -27,6 +27,15 @@ public sealed class PaymentCacheTests
     }
 
     [Fact]
+    public void A_run_that_is_killed_leaves_no_packages_of_before()
+    {
+        Assert.Equal("a", Ask("a"));
+        var killed = new PaymentCache(FilePath);
+        killed.Clear();
+        Assert.Equal("b", Ask("b"));
+    }
+
+    [Fact]
     public void A_file_that_cannot_be_opened_leaves_the_shop_working()
     {
         using var log = new LogRecorder();

@@ -14,6 +14,7 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Breeding;
 using Halvorn.Fennic.Ui.Kit.Buttons;
@@ -27,7 +28,15 @@ namespace Halvorn.Fennic.Features.Breeding;
 public sealed class BreedingValidationHelper(
     IMessageBus bus, IBreedingManager breeding, IInstanceManager instances, IUserLevelProvider userLevel)
 {
+    /// <summary>It may still have to be built.</summary>
+    public bool HasNursery => Nurseries.Any();
+
     private int PlayerLevel => userLevel.Level!.Level;
+
+    /// <summary>Those in the player's park, built or not.</summary>
+    private IEnumerable<BuildingDataProvider> Nurseries => instances.Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS)
+        .Select(static building => building.GetModule<BuildingDataProvider>()!)
+        .Where(static building => building.BuildingType == BuildingType.BREEDING);
 
     private static IFactoryManager Factories => ServiceLocator.GetService<IFactoryManager>();
 
@@ -39,10 +48,7 @@ public sealed class BreedingValidationHelper(
     public BreedingImpossibleReason IsBreedingPossible(
         EnclosureDataProvider? enclosure = null, IReadOnlyList<AnimalDataProvider>? animals = null)
     {
-        var nurseries = instances.Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS)
-            .Select(static building => building.GetModule<BuildingDataProvider>()!)
-            .Where(static building => building.BuildingType == BuildingType.BREEDING);
-        if (!nurseries.Any(static nursery => !nursery.UnderConstruction)) return BreedingImpossibleReason.NoBreedingBuilding;
+        if (Nurseries.All(static nursery => nursery.UnderConstruction)) return BreedingImpossibleReason.NoBreedingBuilding;
         if (enclosure is null) return BreedingImpossibleReason.None;
 
         return new Courtship(
@@ -124,7 +130,7 @@ public sealed class BreedingValidationHelper(
     {
         switch (reason)
         {
-            case BreedingImpossibleReason.NoBreedingBuilding: OpenShop(ShopCategory.Building, ShopCategory.Feature); break;
+            case BreedingImpossibleReason.NoBreedingBuilding: LeadToNursery(); break;
             case BreedingImpossibleReason.NoFreeSlots: breeding.ShowBreedingSlotsWindow(); break;
             case BreedingImpossibleReason.NoAnimals: OpenShop(); break;
             case BreedingImpossibleReason.NoLairUpgrade:
@@ -143,11 +149,22 @@ public sealed class BreedingValidationHelper(
         if (reason == BreedingImpossibleReason.NoFreeSlots)
             Tell("breeding_impossible_reason_no_free_slots_title", _ => breeding.ShowBreedingSlotsWindow());
         else if (reason == BreedingImpossibleReason.NoBreedingBuilding)
-            Tell("building_breeding_required_title", _ => OpenShop(ShopCategory.Building, ShopCategory.Feature));
+            Tell("building_breeding_required_title", _ => LeadToNursery());
         else if (reason == BreedingImpossibleReason.NoAnimals) Tell("animals_required_title", _ => OpenShop());
 
         void Tell(string title, NotificationDelegate lead) => bus.Show(new ShowTextMessage(
             this, GetImpossibleReasonText(reason, multiSpecies: multiSpecies), Loca.Get(title), Icons.ICON_BREEDING, onClose: lead));
+    }
+
+    /// <summary>Into the shop, unless there is one that is still being built.</summary>
+    private void LeadToNursery()
+    {
+        if (Nurseries.FirstOrDefault() is { } site)
+        {
+            bus.Publish(new HideAllWindowsMessage(this));
+            bus.Publish(new FocusMessage(site.Owner.Spatial.CenterCell, this));
+        }
+        else OpenShop(ShopCategory.Building, ShopCategory.Feature);
     }
 
     /// <summary>A line about something that the shop or the tables don't know has no level.</summary>

@@ -65,6 +65,7 @@ public class EnclosureEmptyBreedingInfo : ViewModelBehavior
             ImpossibleButton.Label = Loca.Get(reason switch
             {
                 BreedingImpossibleReason.NoFreeSlots => "breeding_to_nursery",
+                BreedingImpossibleReason.NoBreedingBuilding when breeding.ValidationHelper.HasNursery => "breeding_to_nursery",
                 BreedingImpossibleReason.NoLairUpgrade => "breeding_to_lair",
                 _ => "button_to_shop",
             });

@@ -23,7 +23,7 @@ public class AnimalsInEnclosureTrackerModule(EnclosureContainerModule container,
     private readonly PinConfig missingAnimalPin = new("missing_animal_pin", PinBaseType.GreenPin) { IconName = "icon_flat_elefant" };
     private int ticksLeft = TicksOfNews;
 
-    public GameEntity Owner { get; set; } = null!;
+    public virtual GameEntity Owner { get; set; } = null!;
 
     /// <summary>Visitors flock to a newcomer, and to a new enclosure.</summary>
     public bool HasNewAnimal => ticksLeft > 0;

@@ -11,10 +11,11 @@ namespace Marvet.Payment.Caching;
 /// <summary>Keeps what the payment server has told in one file. Without the file all goes on, and is fetched in each run.</summary>
 public sealed class PaymentCache : IDisposable
 {
-    private readonly IFileProvider? files;
+    private readonly string path;
     private readonly Dictionary<string, object> caches = [];
+    private IFileProvider? files;
 
-    public PaymentCache(string path) => files = Open(path);
+    public PaymentCache(string path) => (this.path, files) = (path, Open(path));
 
     public IAsyncCache<Unit, List<T>> GetCacheFor<T>(string name)
     {
@@ -25,11 +26,14 @@ public sealed class PaymentCache : IDisposable
         return cache;
     }
 
-    /// <summary>What was asked for before this serves nobody any more.</summary>
+    /// <summary>What was asked for before this serves nobody any more, nor the next run if this one is killed.</summary>
     public void Clear()
     {
         caches.Clear();
-        files?.RootDirectory.Delete(recursive: true);
+        if (files is null) return;
+        files.RootDirectory.Delete(recursive: true);
+        Dispose();
+        files = Open(path);
     }
 
     /// <summary>Writes the file.</summary>

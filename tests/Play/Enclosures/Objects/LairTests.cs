@@ -7,9 +7,11 @@ using Halvorn.Fennic.Features.Enclosures.Extensions;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Guidance.Tips;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Enclosures.Objects;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Events;
@@ -110,6 +112,32 @@ public sealed class LairTests : PlayTest
         game.Answer("OK");
         game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop");
         Assert.NotNull(game.Card(PreparedPairs.Nursery));
+    }
+
+    [Fact]
+    public void While_the_nursery_is_being_built_all_ways_lead_there_and_none_into_the_shop()
+    {
+        game.Start(player => player.Level(9).Pair("animal_rabbit", MeadowX, MeadowY).Place(Hut, 31, 44)
+            .Place(PreparedPairs.Nursery, 40, 28).With(static him => him.Park.Buildings[^1].CompletionTime = him.Now.AddMinutes(1)));
+        OpenMenu(Hut);
+        game.Click(BreedButton);
+        game.Until(() => game.Shows("No nursery yet"), "he is told");
+        game.Answer("OK");
+        AssertInView();
+
+        game.LookAt(MeadowX, MeadowY);
+        EnclosureOf(Hut).ShowInfoScreen();
+        game.Click("Animals");
+        game.Picture("enclosure-nursery-in-construction");
+        game.Click("To the nursery");
+        AssertInView();
+
+        void AssertInView()
+        {
+            game.Run(1);
+            Assert.True(game.ShopWindow is not { IsOpen: true });
+            Assert.True(game.Thing(PreparedPairs.Nursery).Spatial.Occupies(ParkInputComponent.Instance.GetCurrentWorldViewCell()));
+        }
     }
 
     /// <summary>By the piece of land on which its shelter stands.</summary>

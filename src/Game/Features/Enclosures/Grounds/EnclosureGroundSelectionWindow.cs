@@ -7,6 +7,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Progress.SeasonPass.Track;
 using Halvorn.Fennic.Progress.Unlocking;
@@ -81,7 +82,7 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
         if (preview is not var (tried, _)) return;
 
         if (IsLaidAlready) Say("same_enclosure_selection_text", agreed: null);
-        else Say("confirmation_enclosure_selection_text", _ => Commit(tried));
+        else Say(IsInStock(tried) ? "confirmation_enclosure_selection_text" : "enclosure_selection_free_text", _ => Commit(tried));
     }
 
     /// <summary>Floors are had for the points of a season.</summary>
@@ -125,8 +126,8 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
     {
         Cancel();
         RefreshProducts();
-        if (Services.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.SeasonPass)) Bus.Publish(new Navigate(this, window));
-        else Say("enclosure_selection_no_season", agreed: null);
+        if (Services.GetService<ISeasonPassManager>().SeasonPassTemplate is null) Say("enclosure_selection_no_season", agreed: null);
+        else FeatureLocks.Enter(this, UnlockableFeature.SeasonPass, () => Bus.Publish(new Navigate(this, window)));
     }
 
     private void Say(string textKey, NotificationDelegate? agreed) => Bus.Show(new ShowTextMessage(
@@ -154,16 +155,18 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
         if (preview?.Tried != ground) return;
 
         // The usual floor is had for nothing as it is laid.
-        var products = Services.GetService<IProductManager>();
-        if (products.GetWarehouse().GetProductCount(ground.ProductId) == 0
-            && !Services.GetService<IPaymentManager>().ExecuteRequest(new BuyShopProductCommand(
-                products.GetTemplate(ground.ProductId).GetExtensionData<ProductShopInfo>()!, amount: 1, modifiedPrice: null))) return;
+        if (!IsInStock(ground) && !Services.GetService<IPaymentManager>().ExecuteRequest(new BuyShopProductCommand(
+            Services.GetService<IProductManager>().GetTemplate(ground.ProductId).GetExtensionData<ProductShopInfo>()!,
+            amount: 1, modifiedPrice: null))) return;
 
         preview = null;
         new ChangeEnclosureGroundCommand(enclosure!, ground).Execute();
         RefreshProducts();
         Offer(Hint);
     }
+
+    private bool IsInStock(VOEnclosureGroundTemplate ground) =>
+        Services.GetService<IProductManager>().GetWarehouse().GetProductCount(ground.ProductId) > 0;
 
     /// <summary>One of three things stands below the list.</summary>
     private void Offer(SceneObject shown)

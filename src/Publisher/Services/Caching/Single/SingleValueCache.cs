@@ -12,7 +12,7 @@ namespace Marvet.Caching.Single;
 /// Remembers one answer, in memory and in two files of a directory. Who asks for the same while the answer is on its way waits with
 /// the others; who asks for something else sends them away. An answer that is in memory serves however old it gets.
 /// </summary>
-public sealed class SingleValueCache<TKey, TValue> : IAsyncCache<TKey, TValue>
+public class SingleValueCache<TKey, TValue> : IAsyncCache<TKey, TValue>
 {
     private const string MetaFile = "meta", ValueFile = "value";
 
@@ -53,7 +53,8 @@ public sealed class SingleValueCache<TKey, TValue> : IAsyncCache<TKey, TValue>
 
     private enum Status { Empty, Cached, Pending }
 
-    public IAwaitable<TValue> GetCachedOrQueryAsync(TKey key, Func<TKey, IAwaitable<(TValue Value, ICacheExpiration? Expiration)>> query)
+    public virtual IAwaitable<TValue> GetCachedOrQueryAsync(
+        TKey key, Func<TKey, IAwaitable<(TValue Value, ICacheExpiration? Expiration)>> query)
     {
         if (TryGetCachedOrPending(key, out var known)) return known;
         var answer = query(key);
@@ -76,7 +77,7 @@ public sealed class SingleValueCache<TKey, TValue> : IAsyncCache<TKey, TValue>
     }
 
     /// <summary>Asks nobody.</summary>
-    public bool TryGetCachedOrPending(TKey key, [NotNullWhen(true)] out IAwaitable<TValue>? awaitable)
+    public virtual bool TryGetCachedOrPending(TKey key, [NotNullWhen(true)] out IAwaitable<TValue>? awaitable)
     {
         var known = status != Status.Empty && keyComparer.Equals(this.key, key);
         awaitable = !known ? null : status == Status.Pending ? nextValue : new CompletedAwaitable<TValue>(value!);
@@ -84,7 +85,7 @@ public sealed class SingleValueCache<TKey, TValue> : IAsyncCache<TKey, TValue>
     }
 
     /// <summary>As if a query had brought it.</summary>
-    public void Insert(TKey key, TValue value, ICacheExpiration? expiration)
+    public virtual void Insert(TKey key, TValue value, ICacheExpiration? expiration)
     {
         var (waiting, awaited) = (nextValue, keyComparer.Equals(this.key, key));
         Hold(Status.Cached, key, value, expiration);
@@ -93,14 +94,14 @@ public sealed class SingleValueCache<TKey, TValue> : IAsyncCache<TKey, TValue>
     }
 
     /// <summary>Forgets what it holds; its files stay until the next <see cref="Flush"/>.</summary>
-    public void Clear()
+    public virtual void Clear()
     {
         var waiting = nextValue;
         Hold(Status.Empty);
         Cancel(waiting);
     }
 
-    public void Flush()
+    public virtual void Flush()
     {
         switch (status)
         {
