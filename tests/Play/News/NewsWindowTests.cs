@@ -142,6 +142,24 @@ public sealed class NewsWindowTests : PlayTest
     }
 
     [Fact]
+    public void Nobody_speaks_before_the_news_have_come_back()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(20).Named("Lena").Balance(Currency.Friend_point, 25).Place("building_treasure_chest", 30, 30));
+        game.Until(() => game.Shows(Something), "the news are here");
+        game.Service<IDialogueManager>().StartDialogue(
+            game.Service<IDialogueManager>().GetDialogueById(DialogueTemplates.IdOf("dialogue_quest_08_rabbits")));
+        game.Click("Friends");
+        game.Until(() => game.Host.World.Find<FriendsWindow>() is { IsOpen: true }, "his friends are there");
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.Shows(Something) || game.InDialogue, "something follows");
+        game.Run(1);
+        Assert.False(game.InDialogue);
+        CloseNews();
+        game.Until(() => game.InDialogue, "now there is time for that");
+    }
+
+    [Fact]
     public void What_a_journey_brings_no_news_of_is_told_later()
     {
         game.Guidance = true;
