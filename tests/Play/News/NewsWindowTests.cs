@@ -142,21 +142,24 @@ public sealed class NewsWindowTests : PlayTest
     }
 
     [Fact]
-    public void Nobody_speaks_before_the_news_have_come_back()
+    public void Nothing_else_comes_before_the_news_have_come_back()
     {
         game.Guidance = true;
-        game.Start(player => player.Level(20).Named("Lena").Balance(Currency.Friend_point, 25).Place("building_treasure_chest", 30, 30));
+        game.Start(player => player.Level(20).Named("Lena").Balance(Currency.Friend_point, 25).Place("building_treasure_chest", 30, 30)
+            .Place(PreparedStaff.House, 30, 44).Staff("single_gardener", days: -1));
         game.Until(() => game.Shows(Something), "the news are here");
         game.Service<IDialogueManager>().StartDialogue(
             game.Service<IDialogueManager>().GetDialogueById(DialogueTemplates.IdOf("dialogue_quest_08_rabbits")));
         game.Click("Friends");
         game.Until(() => game.Host.World.Find<FriendsWindow>() is { IsOpen: true }, "his friends are there");
         game.Player.Press(Key.Escape);
-        game.Until(() => game.Shows(Something) || game.InDialogue, "something follows");
-        game.Run(1);
-        Assert.False(game.InDialogue);
+        game.Until(() => game.Host.World.Find<FriendsWindow>() is null, "he has seen them");
+        game.Run(2);
+        Assert.True(game.Shows(Something) && !game.InDialogue);
         CloseNews();
-        game.Until(() => game.InDialogue, "now there is time for that");
+        game.Until(() => game.Host.World.Find<EmployeeExpiredWindow>() is { IsOpen: true }, "now there is time for the contract");
+        game.Service<IMessageBus>().Publish(new CloseCurrentWindowMessage(this));
+        game.Until(() => game.InDialogue, "and for the mayor");
     }
 
     [Fact]
