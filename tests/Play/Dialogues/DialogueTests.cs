@@ -3,6 +3,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Guidance.Dialogues;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Ui.Popups;
@@ -49,6 +50,21 @@ public sealed class DialogueTests : IDisposable
         game.Run(3);
         Assert.False(game.InDialogue);
         Assert.True(game.Service<IDialogueManager>().IsDialogueFinished(DialogueTemplates.IdOf("dialogue_quest_03_hungry")));
+    }
+
+    [Fact]
+    public void Whoever_wants_to_speak_leaves_an_open_menu_alone_until_it_is_closed()
+    {
+        game.Start(player => player.Level(5).Place("deco_bench_wood", 30, 32));
+        game.Click(game.Thing("deco_bench_wood", 30, 32));
+        game.Run(0.5);
+        var menu = game.Host.World.Find<ContextMenuManager>()!.CurrentMenu!;
+        Say("dialogue_quest_08_rabbits");
+        game.Run(4);
+        game.Picture("dialogue-menu");
+        Assert.True(menu.Object.Active && !game.InDialogue);
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.InDialogue, "now he speaks");
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Social.Guilds.Invites;
 using Halvorn.Fennic.Social.Guilds.Search;
 using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Friends;
 
 namespace Halvorn.Tests.Play.Guilds;
 
@@ -45,6 +46,20 @@ public sealed class SearchTests : PlayTest
         game.Picture("guild-info");
         game.Click("Apply");
         game.Popup<GuildApplicationNotification>();
+    }
+
+    [Fact]
+    public void Whoever_turns_a_page_while_he_types_can_still_search_for_that()
+    {
+        game.Start(player => player.Level(20).Named("Ada"));
+        Open();
+        game.Until(() => Found.Count == 10, "there is a page of guilds");
+        game.Click("SearchField");
+        game.Player.Type("TRUNK");
+        game.Click(game.Host.World.FindAll<IconButton>().First(button => button is { Icon: "arrow-right", Usable: true }));
+        game.Until(() => Found.Count == 10, "the next page is of the same guilds");
+        game.Click("Search");
+        game.Until(() => Found is ["Trunk and Treasure"], "it is found by its name");
     }
 
     [Fact]

@@ -13,6 +13,7 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Collections;
 using Halvorn.Fennic.Server.Features.Dialogues;
+using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
@@ -78,7 +79,7 @@ public sealed class NewsWindowTests : PlayTest
         game.ChoosePair();
         game.Quit();
         game.Pass(TimeSpan.FromHours(6));
-        game.Start();
+        game.Start(player => player.Friend("Amara", points: 1));
         game.Until(() => game.Shows(Something), "the window has opened by itself");
         game.Run(1);
         game.Picture("news-waiting");
@@ -90,6 +91,7 @@ public sealed class NewsWindowTests : PlayTest
         game.Until(() => game.Shows(Something), "the other news are still there");
         game.Run(1);
         game.Picture("news-waiting-less");
+        Assert.Equal(["1"], Counts("FriendPoints"));
         Look<ProductCollectionNewsWidget>();
         game.Until(() => game.Host.World.Find<ProductCollectionWindow>() is { IsOpen: true }, "the reward is there, without a booth too");
     }
@@ -137,6 +139,44 @@ public sealed class NewsWindowTests : PlayTest
             game.Run(4);
             Assert.False(game.Shows(Something));
         }
+    }
+
+    [Fact]
+    public void Nothing_else_comes_before_the_news_have_come_back()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(20).Named("Lena").Balance(Currency.Friend_point, 25).Place("building_treasure_chest", 30, 30)
+            .Place(PreparedStaff.House, 30, 44).Staff("single_gardener", days: -1));
+        game.Until(() => game.Shows(Something), "the news are here");
+        game.Service<IDialogueManager>().StartDialogue(
+            game.Service<IDialogueManager>().GetDialogueById(DialogueTemplates.IdOf("dialogue_quest_08_rabbits")));
+        game.Click("Friends");
+        game.Until(() => game.Host.World.Find<FriendsWindow>() is { IsOpen: true }, "his friends are there");
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.Host.World.Find<FriendsWindow>() is null, "he has seen them");
+        game.Run(2);
+        Assert.True(game.Shows(Something) && !game.InDialogue);
+        CloseNews();
+        game.Until(() => game.Host.World.Find<EmployeeExpiredWindow>() is { IsOpen: true }, "now there is time for the contract");
+        game.Service<IMessageBus>().Publish(new CloseCurrentWindowMessage(this));
+        game.Until(() => game.InDialogue, "and for the mayor");
+    }
+
+    [Fact]
+    public void What_a_journey_brings_no_news_of_is_told_later()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(24).Watered().Park("park_terra"));
+        game.Prepare(player => player.Friend("Amara", points: 1));
+        game.Until(() => game.Service<IFriendsManager>().Visits.FriendsHelpedAmount == 1, "he hears that Amara has helped", 65);
+        game.Service<IMessageBus>().Publish(SwitchToOwnParkMessage.WithNews(this, "park_terra"));
+        game.Arrive();
+        game.Run(4);
+        Assert.False(game.Shows(Something));
+        game.Service<INewsManager>().ShowWindow();
+        game.Until(() => game.Shows(Something), "he has a look at the news");
+        game.Run(1);
+        Assert.Equal(["1"], Counts("FriendPoints"));
     }
 
     [Fact]

@@ -80,6 +80,36 @@ public sealed class GuildTests : TestServer
     }
 
     [Fact]
+    public async Task Whatever_becomes_of_a_guild_the_games_of_all_members_fetch_it_again()
+    {
+        var client = await Play();
+        await Change(client, player => player.Get<Experience>().Level = 20);
+        await Change(client, player => Join(player, Seeded("guild_first")).Role = GuildMemberRole.Lead);
+        var id = (string)(await client.Call("guild", "getGuild"))!["_id"]!;
+        var contest = (string)(await client.Call("guild", "getAllActiveContests"))!.AsArray()[0]!["_id"]!;
+        foreach (var change in (Func<Task>[])
+            [
+                () => client.Call("guild", "setDescriptionAndLanguage", "Come in!", "EN"),
+                () => client.Call("guild", "setSearching", id, false),
+                () => client.Call("guild", "participateInContest", contest),
+                () => Change(client, player =>
+                {
+                    Feature<GuildActions>().IncreaseMaxMembers(player, 2);
+                    return true;
+                }),
+            ])
+        {
+            var before = await Heard();
+            Time.Advance(5);
+            Assert.Equal(before, await Heard());
+            await change();
+            Assert.NotEqual(before, await Heard());
+        }
+
+        async Task<string> Heard() => $"{(await News(client))!["last_member_update"]}";
+    }
+
+    [Fact]
     public async Task An_event_of_the_guild_is_there_for_its_members_only()
     {
         var client = await Play();

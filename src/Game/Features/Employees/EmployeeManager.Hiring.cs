@@ -5,6 +5,7 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Employees.Hiring;
 using Halvorn.Fennic.Features.Employees.StaffHouse;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Kit.FadingTexts;
@@ -42,7 +43,8 @@ public sealed partial class EmployeeManager
     public void ShowEmployeeExtendWindow()
     {
         // Nobody is called away from what he does, be it the news or the bank where he fetches their wages.
-        if (ServiceLocator.GetService<INavigator>().CurrentNavigate is not null) return;
+        if (ServiceLocator.GetService<INavigator>().CurrentNavigate is not null || ServiceLocator.GetService<INewsManager>() is { Returns: true })
+            return;
         ExtendWindowIsOpen = true;
         Show<EmployeeExpiredWindow>();
     }

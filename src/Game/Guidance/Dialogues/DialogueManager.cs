@@ -1,10 +1,12 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Sprites;
@@ -61,7 +63,7 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
         if (DialoguesBlocked || InDialogue || PopupManager.Instance is { IsLoading: true } or { IsVisiting: true }) return false;
         // During a cutscene it is the window that waits, and whoever else has something to say.
         var inScene = PopupManager.Instance is { HoldsBack: true };
-        if (uiManager.HasWindow && !inScene) return false;
+        if (!inScene && (uiManager.HasWindow || ServiceLocator.GetService<INewsManager>() is { Returns: true })) return false;
         var next = requested.FindIndex(request => request.OfScene == inScene);
         if (next < 0) return false;
         var dialogue = requested[next].Dialogue;

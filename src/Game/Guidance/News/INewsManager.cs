@@ -9,6 +9,9 @@ public interface INewsManager
     /// <summary>A line of the window has led to another one. The rest of them come back when that closes.</summary>
     void ReturnLater();
 
+    /// <summary>They haven't come back yet. Whatever else comes by itself lets the player read them first.</summary>
+    bool Returns { get; }
+
     /// <summary>Whether the player hasn't been told yet what has happened in a park. Now he is.</summary>
     bool TellsFirst(string park);
 }

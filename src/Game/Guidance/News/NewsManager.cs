@@ -17,13 +17,13 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
     private readonly HashSet<string> told = [];
 
     private MessageSubscriptionToken? firstRefresh;
-    private bool returns;
 
     public override int PriorityNum => 8;
+    public bool Returns { get; private set; }
 
     public void ShowWindow() => Open(new(shouldClose: false));
 
-    public void ReturnLater() => returns = true;
+    public void ReturnLater() => Returns = true;
 
     public bool TellsFirst(string park) => told.Add(park);
 
@@ -35,27 +35,27 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
             firstRefresh!.Dispose();
             routines.StartCoroutine(OpenSoon(comesBack: false));
         }));
-        AddSubscribtionForCleanup(Bus.Subscribe<WindowClosedMessage>(_ => Return()));
+        AddSubscribtionForCleanup(Bus.Subscribe<WindowClosedMessage>(_ => OnWindowClosed()));
         IsInitializedSelf = true;
     }
 
     protected override void DeInitializeSelf()
     {
         told.Clear();
-        returns = false;
+        Returns = false;
     }
 
-    private void Return()
+    private void OnWindowClosed()
     {
-        if (!returns || ServiceLocator.GetService<INavigator>().CurrentNavigate is not null) return;
-        returns = false;
-        routines.StartCoroutine(OpenSoon(comesBack: true));
+        if (Returns && ServiceLocator.GetService<INavigator>().CurrentNavigate is null) routines.StartCoroutine(OpenSoon(comesBack: true));
     }
 
     /// <summary>Not if the player has closed a window to place something, or to set out for another park.</summary>
     private IEnumerator OpenSoon(bool comesBack)
     {
         yield return null;
+        if (comesBack && !Returns) yield break;
+        Returns = false;
         if (ServiceLocator.GetService<IInputManager>().IsDefaultInputMode() && !ServiceLocator.GetService<IInstanceManager>().Switching)
             Open(new(shouldClose: true, comesBack));
     }

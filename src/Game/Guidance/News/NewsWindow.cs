@@ -36,9 +36,8 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
     protected override void LateInit()
     {
         widgets = [.. Object.FindAllBelow<INewsWidget>(hidden: true)];
-        foreach (var widget in widgets) widget.CheckForNews();
-        RefreshWindow();
         var wanted = IsWanted();
+        RefreshWindow();
         if (wanted) Frame!.Appear(Animate);
         base.LateInit();
         if (!wanted) Bus.Publish(new Navigate(this, GetType(), NavigateAction.Close));
@@ -58,7 +57,19 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
     {
         var park = Services.GetService<IInstanceManager>().Current.ParkManager.ParkTemplate;
         var first = Services.GetService<INewsManager>().TellsFirst($"{park.Id}");
-        return WindowAction is { } action ? !action.ShouldClose || NewsCount > 0
-            : first && widgets.Any(static widget => widget is { IsAboutPark: true, DisplayedItems: > 0 });
+        // What somebody has to tell may count as told from then on, so nobody is asked for a window that isn't seen.
+        if (WindowAction is null && !(first && HaveNews(widgets.Where(static widget => widget.IsAboutPark)))) return false;
+        return HaveNews(widgets) || WindowAction is { ShouldClose: false };
+    }
+
+    private static bool HaveNews(IEnumerable<INewsWidget> asked)
+    {
+        var count = 0;
+        foreach (var widget in asked)
+        {
+            widget.CheckForNews();
+            count += widget.DisplayedItems;
+        }
+        return count > 0;
     }
 }

@@ -27,6 +27,7 @@ public class PlayDialogueAction : VOAction, IDialogueAction
         var dialogues = ServiceLocator.GetService<IDialogueManager>();
         while (dialogues.DialoguesBlocked) yield return null;
         dialogues.StartDialogue(dialogues.GetDialogueById(dialogue_id));
-        Bus.Publish(new SetContextMenuVisibilityMessage(this, visible: false));
+        // It may have to wait until the player has closed his menu, which he has to see for that.
+        if (dialogues.InDialogue) Bus.Publish(new SetContextMenuVisibilityMessage(this, visible: false));
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using Halvorn.Core.Input;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Progress.Events;
@@ -27,6 +28,7 @@ internal sealed class EventAnnouncements(IEventManager events, IInputManager inp
     public void ShowNext()
     {
         if (!home || Navigator is not { CurrentNavigate: null } || !input.IsDefaultInputMode()) return;
+        if (ServiceLocator.GetService<INewsManager>() is { Returns: true }) return;
         if (waiting.TryDequeue(out var next)) events.GetEventWizard(next).OpenEventPopup();
     }
 

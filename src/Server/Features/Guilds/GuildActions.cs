@@ -14,7 +14,12 @@ internal sealed class GuildActions : IFeature
     [Action]
     public void UnlockStickers(Player player, string packId) => Change(player, guild => Add(guild.UnlockedStickers, packId));
 
-    private static void Change(Player player, Action<Guild> change) => change(Guilds.Of(player) ?? throw Guilds.No(GuildAnswer.NoMember));
+    private static void Change(Player player, Action<Guild> change)
+    {
+        var guild = Guilds.Of(player) ?? throw Guilds.No(GuildAnswer.NoMember);
+        change(guild);
+        guild.Touch(GuildArea.Member, player.Now);
+    }
 
     private static void Add(List<string> packs, string pack)
     {

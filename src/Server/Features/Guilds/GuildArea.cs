@@ -12,5 +12,7 @@ internal enum GuildArea
     GuildContest,
 
     Invite,
+
+    /// <summary>Who is in it, and all else that is told of the guild itself.</summary>
     Member,
 }

@@ -12,6 +12,7 @@ internal sealed class GuildDescriptions(Guilds guilds, GameConstants constants) 
         var guild = guilds.Enter(player, GuildDeed.Describe).Guild;
         guild.Description = PlainText.Of(description, (int)constants["max_chars_guild_description"], lines: true);
         guild.LanguageCode = GuildLanguages.Check(languageCode);
+        guild.Touch(GuildArea.Member, player.Now);
         return GuildAnswer.Success;
     }
 }

@@ -16,6 +16,9 @@ public sealed class FriendNewsWidget : NewsWidget
 {
     private MessageSubscriptionToken? giftPopup;
 
+    /// <summary>So many have helped, as the news tell.</summary>
+    private int helped;
+
     public SceneObject PointsBase = null!, GiftsBase = null!, BoosterBase = null!;
     public Text FriendPoints = null!, Gifts = null!, Boosters = null!, FriendAmount = null!;
 
@@ -36,7 +39,11 @@ public sealed class FriendNewsWidget : NewsWidget
     }
 
     [Operation]
-    public void ShowFriendsWindow() => Bus.Publish(new Navigate(this, typeof(FriendsWindow), mode: WindowMode.None));
+    public void ShowFriendsWindow()
+    {
+        helped = 0;
+        Bus.Publish(new Navigate(this, typeof(FriendsWindow), mode: WindowMode.None));
+    }
 
     protected override void DeInit()
     {
@@ -47,12 +54,14 @@ public sealed class FriendNewsWidget : NewsWidget
     protected override bool HasNews()
     {
         if (Friends is not { } friends) return false;
-        var (helped, gifts, packs) = (friends.Visits.FriendsHelpedAmount, friends.Gifts.NumberOfPendingGifts, FriendPacks.Claimable);
+        // Who has only looked at another line finds them again.
+        helped = friends.Visits.FriendsHelpedAmount + (Object.FindAbove<NewsWindow>()!.ComesBack ? helped : 0);
+        var (gifts, packs) = (friends.Gifts.NumberOfPendingGifts, FriendPacks.Claimable);
         Tell(PointsBase, FriendPoints, helped);
         Tell(GiftsBase, Gifts, gifts);
         Tell(BoosterBase, Boosters, packs);
         FriendAmount.Content = $"{friends.CurrentFriendCount}/{friends.FriendsInfo.MaxFriendSlots}";
-        if (helped > 0) friends.Visits.HelpedFriendsAmountSeen();
+        friends.Visits.HelpedFriendsAmountSeen();
         return helped + gifts + packs > 0;
     }
 

@@ -48,9 +48,7 @@ public sealed class GuildSearchWindow : GuildBaseWindow
     [Operation]
     public void SearchForGuild()
     {
-        if (currentSearch == lastSearch) return;
-        currentSuggestions.Clear();
-        SendGuildSearch();
+        if (currentSearch != lastSearch) Begin();
     }
 
     [Operation]
@@ -103,7 +101,7 @@ public sealed class GuildSearchWindow : GuildBaseWindow
         guildListProvider.OnSubsetChanged += (_, _) =>
         {
             var ahead = GuildList.ItemsPerPage * (guildListProvider.CurrentPageIndex + 2);
-            if (waiting == 0 && currentSuggestions.Count < ahead) SendGuildSearch();
+            if (waiting == 0 && currentSuggestions.Count < ahead) FetchMore();
         };
     }
 
@@ -113,21 +111,29 @@ public sealed class GuildSearchWindow : GuildBaseWindow
         ListenTo<GuildSuggestionsReceivedMessage>(OnReceived);
         RequireName();
         waiting = 0;
-        currentSuggestions.Clear();
-        SendGuildSearch();
+        Begin();
         ShowGuilds(keepPage: false);
         ClearSearchButton.ActiveSelf = SearchField.Value != "";
     }
 
-    /// <summary>Asks for one page, and at first for one guild more, so that there is a second page if there are more guilds.</summary>
-    private void SendGuildSearch()
+    private void Begin()
+    {
+        lastSearch.Copy(currentSearch);
+        UpdateWobble();
+        currentSuggestions.Clear();
+        FetchMore();
+    }
+
+    /// <summary>
+    /// Asks for one page, and at first for one guild more, so that there is a second page if there are more guilds. What the player has chosen
+    /// since he began to search waits until he begins anew.
+    /// </summary>
+    private void FetchMore()
     {
         var start = currentSuggestions.Count;
         waiting++;
         WaitingForServerInfo.ActiveSelf = true;
-        guildManager.GetInviteManager().GetGuildSuggestions(currentSearch, start, GuildList.ItemsPerPage + (start == 0 ? 1 : 0));
-        lastSearch.Copy(currentSearch);
-        UpdateWobble();
+        guildManager.GetInviteManager().GetGuildSuggestions(lastSearch, start, GuildList.ItemsPerPage + (start == 0 ? 1 : 0));
     }
 
     private void OnReceived(GuildSuggestionsReceivedMessage message)
@@ -144,10 +150,10 @@ public sealed class GuildSearchWindow : GuildBaseWindow
         }
     }
 
-    /// <summary>Only those of the language that is chosen now.</summary>
+    /// <summary>Only those of the language that was searched for.</summary>
     private void ShowGuilds(bool keepPage)
     {
-        var shown = currentSuggestions.FindAll(guild => guild.LanguageCode == ChosenLanguage);
+        var shown = currentSuggestions.FindAll(guild => guild.LanguageCode == lastSearch.LanguageCode);
         guildListProvider!.UpdateData(shown, keepPage && guildListProvider.CurrentPageIndex <= shown.Count / GuildList.ItemsPerPage);
         Empty.ActiveSelf = !WaitingForServerInfo.ActiveSelf && shown.Count == 0;
     }

@@ -35,6 +35,7 @@ internal sealed class ContestRivals : IFeature
         var diary = DiaryOf(documents, guild.Id);
         diary.Entered = [.. diary.Entered.Append(contest.Id).OrderBy(id => calendar.Find(id)?.Round).TakeLast(LongestDiary)];
         guild.ParticipatedContests++;
+        guild.Touch(GuildArea.Member, now);
         guild.Touch(GuildArea.GuildContest, now);
         var entry = documents.Get<ContestEntry>(guild.Id, contest.Id);
         entry.Strength = strength ?? Math.Min(OfAllMembers, OfOneMember * guild.Members.Count(member => member.LivesByHimself));

@@ -55,6 +55,7 @@ internal sealed class GuildLetters(Guilds guilds, GuildPost post) : IFeature
     {
         var guild = guilds.Enter(player, GuildDeed.Invite, guildId).Guild;
         guild.Searching = searching;
+        guild.Touch(GuildArea.Member, player.Now);
         if (!searching) GuildPost.Empty(player.Documents, guild, player.Now);
         return true;
     }
