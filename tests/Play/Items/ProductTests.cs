@@ -5,6 +5,9 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Story;
 using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Items;
@@ -82,6 +85,31 @@ public sealed class ProductTests : PlayTest
         game.Answer("To the warehouse");
         game.Run(1);
         Assert.Equal(1, game.WarehouseWindow!.ListConfig.Page);
+    }
+
+    /// <summary>A collection asks for animals of several parks.</summary>
+    [Fact]
+    public void What_belongs_in_another_park_is_shown_there()
+    {
+        game.Start(player => player.Level(32).In("park_zaz_ocean").Stock("animal_turtle_sea"));
+        game.ClosePopups();
+        Follow("animal_turtle_sea", ProductLockReason.Warehouse, "To the warehouse");
+        Assert.Contains(game.WarehouseWindow!.Listed, stack => stack.ProductId == "product_animal_turtle_sea");
+        game.CloseWindow();
+
+        Follow("animal_rabbit", ProductLockReason.NotBought, "To the shop");
+        Assert.NotNull(game.Card("animal_rabbit"));
+        game.Picture("product-elsewhere");
+
+        void Follow(string thing, ProductLockReason reason, string way)
+        {
+            Assert.Equal(reason, Products.GetLockReason(Product(thing)));
+            Products.ShowLockReason(reason, Product(thing));
+            game.Answer(way);
+            game.Answer("Go there");
+            game.Arrive();
+            game.Until(() => game.Window is { IsOpen: true }, "he sees it");
+        }
     }
 
     private IProductTemplate Product(string thing) => Products.GetTemplate($"product_{thing}");

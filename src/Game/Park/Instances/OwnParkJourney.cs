@@ -2,12 +2,33 @@ using System.Collections;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Park.Instances;
 
 /// <summary>Brings the player to another of his parks because there is something to see or to do.</summary>
 public static class OwnParkJourney
 {
+    /// <summary>What can't be done in this park may be possible in another one: the player is asked whether he wants to go there.</summary>
+    /// <param name="serves">Where it can be done. If that is nowhere, he stays.</param>
+    /// <param name="arrived">Called when he is there.</param>
+    /// <returns>Whether he has been asked.</returns>
+    public static bool Offer(object sender, Func<IParkTemplate, bool> serves, Action arrived)
+    {
+        var parks = ServiceLocator.GetService<IAllParksManager>();
+        var homes = parks.ParkTemplates.Where(serves).ToList();
+        if (homes is [] || homes.Contains(ServiceLocator.GetService<IInstanceManager>().Current.ParkManager.ParkTemplate)) return false;
+
+        var open = homes.Find(park => parks.UnlockedParks.Contains($"{park.Id}"));
+        var question = open is null ? "visit_region_not_open_text" : "visit_region_condition_required_text";
+        ServiceLocator.GetService<IMessageBus>().Show(new ShowTextMessage(
+            sender, Loca.Get(question, "region", (open ?? homes[0]).LocalizedName), Loca.Get("visit_region_required_title"), "icon_attention",
+            open is null ? null : [new(Loca.Get("alert_button_visit_region"), _ => Begin(sender, $"{open.Id}", arrived))]));
+        return true;
+    }
+
     /// <param name="arrived">Called a moment after he sees the park, unless he has gone somewhere else.</param>
     /// <param name="resetCamera">The camera begins at the entrance.</param>
     public static void Begin(object sender, string parkTemplateId, Action arrived, bool resetCamera = true)

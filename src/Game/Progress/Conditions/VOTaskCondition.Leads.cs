@@ -73,21 +73,10 @@ public abstract partial class VOTaskCondition
         return homes.FindAll(park => lived.Contains($"{park.Id}")) is [_, ..] own ? own : homes;
     }
 
-    /// <summary>What can't be done in this park may be possible in another one: the player is asked whether he wants to go there.</summary>
-    /// <param name="serves">Where it can be done. If that is nowhere, he stays.</param>
-    /// <returns>Whether he has been asked. When he arrives, it is as if he had clicked there.</returns>
-    protected bool OfferJourney(Func<IParkTemplate, bool> serves)
-    {
-        var homes = Parks.ParkTemplates.Where(park => (!Given(Region) || park.Id.Equals(Region)) && serves(park)).ToList();
-        if (homes is [] || homes.Contains(ServiceLocator.GetService<IInstanceManager>().Current.ParkManager.ParkTemplate)) return false;
-
-        var open = homes.Find(static park => Parks.UnlockedParks.Contains($"{park.Id}"));
-        Show(new ShowTextMessage(
-            this, Say(open is null ? "visit_region_not_open_text" : "visit_region_condition_required_text", "region", (open ?? homes[0]).LocalizedName),
-            Loca.Get("visit_region_required_title"), "icon_attention",
-            open is null ? null : [new(Loca.Get("alert_button_visit_region"), _ => OwnParkJourney.Begin(this, $"{open.Id}", OnClick))]));
-        return true;
-    }
+    /// <summary>For what can't be done in this park. When the player arrives in another one, it is as if he had clicked there.</summary>
+    /// <inheritdoc cref="OwnParkJourney.Offer"/>
+    protected bool OfferJourney(Func<IParkTemplate, bool> serves) =>
+        OwnParkJourney.Offer(this, park => (!Given(Region) || park.Id.Equals(Region)) && serves(park), OnClick);
 
     protected void OpenShop(params ShopCategory?[] categories)
     {

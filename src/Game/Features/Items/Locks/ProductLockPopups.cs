@@ -5,6 +5,7 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Ui.Popups;
@@ -43,8 +44,12 @@ internal sealed class ProductLockPopups(
             [new(Loca.Get(notice.Label ?? "alert_button_ok"), notice.Label is null ? null : _ => Go(reason, product))]));
     }
 
+    /// <summary>Each park has a shop of its own, and in the warehouse is to be seen what belongs there.</summary>
     public void Go(ProductLockReason reason, IProductTemplate product)
     {
+        if (reason is ProductLockReason.NotBought or ProductLockReason.Warehouse
+            && OwnParkJourney.Offer(products, park => product.ParkTypes.Contains(park.Type), () => Go(reason, product))) return;
+
         switch (reason)
         {
             case ProductLockReason.NotBought: OpenShop(product); break;
