@@ -1,10 +1,12 @@
 using System.Text.RegularExpressions;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Achievements;
+using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Economy;
@@ -90,6 +92,28 @@ public sealed class PromiseTests : TestServer
             from row in cells.Rows
             from gift in row.SelectMany(cell => Regex.Matches(cell, "AddProductAction product_id=(\\w+)"))
             select (table, row[0], gift.Groups[1].Value, int.Parse(row[level]));
+    }
+
+    /// <summary>The shop wouldn't sell him any of it either.</summary>
+    [Fact]
+    public async Task The_trader_brings_no_house_that_stands_already_and_nothing_for_members_of_guilds()
+    {
+        var client = await Play();
+        var useless = Feature<Catalogue>().All.Where(product => product.ShopInfo is { GuildTerms: not null }
+            || product.ConstructionInfo is { ConstructionType: "Building", ObjectId: var id }
+                && PlacementRule.IsFeatureBuilding(Feature<BuildingKind>()[id].BuildingType)).ToList();
+        AssertNo(await Change(client, player =>
+        {
+            player.Get<StorySeen>().TutorialFinished = true;
+            foreach (var product in useless.Where(product => product.ConstructionInfo!.ConstructionType == "Building"))
+                Place(player, player.Park, product);
+            return Enumerable.Range(0, 600).SelectMany(week =>
+            {
+                player.Get<Experience>().Level = week % 60 + 1;
+                player.Get<PersonalizedOffers.Offer>().StartDate = default;
+                return Feature<PersonalizedOffers>().CurrentOffer(player)?.Items ?? [];
+            }).Select(item => item.ProductId).Intersect(useless.Select(product => product.Id)).ToList();
+        }));
     }
 
     [Fact]

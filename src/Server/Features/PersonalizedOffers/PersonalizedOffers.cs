@@ -1,5 +1,7 @@
 using System.Text.Json.Serialization;
+using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Items;
@@ -12,7 +14,7 @@ namespace Halvorn.Fennic.Server.Features.PersonalizedOffers;
 
 /// <summary>Sends each player a trader once a week, with things that he could buy and doesn't have, for less than in the shop.</summary>
 internal sealed class PersonalizedOffers(
-    Tables tables, Catalogue catalogue, ParkTemplates parks, Payments payments, ServerOptions options) : IFeature
+    Tables tables, Catalogue catalogue, ParkTemplates parks, BuildingKind buildings, Payments payments, ServerOptions options) : IFeature
 {
     private const int Items = 3, PercentOfPrice = 70;
 
@@ -58,13 +60,17 @@ internal sealed class PersonalizedOffers(
         var own = player.Get<OwnParks>().Unlocked.Select(park => parks[park].Type).ToHashSet();
         var fitting = catalogue.All
             .Where(product => own.Overlaps(product.ParkTypes))
-            .Where(product => product.ConstructionInfo is { ConstructionType: not "Ground" })
-            .Where(product => product.ShopInfo is { Price: BalancePrice, EventId: null }
+            .Where(product => product.ConstructionInfo is { ConstructionType: not "Ground" } thing && !IsHadOnce(thing))
+            .Where(product => product.ShopInfo is { Price: BalancePrice, EventId: null, GuildTerms: null }
                 && stock.CountOf(product.Id) == 0 && MayBuy(product.ShopInfo.Terms, Purchases.AllowanceOf(stock.Plain(product.Id))))
             .OrderByDescending(product => product.ShopInfo!.MinLevel).Take(Choice).ToArray();
         options.Luck.Shuffle(fitting);
         return [.. fitting.Take(Items).Select(product =>
             new Item(ObjectId.New(), product.Id, 1, (BalancePrice)product.ShopInfo!.Price!.Less(PercentOfPrice)))];
+
+        // A second house of its kind does nothing, and what the trader sells isn't counted by the shop.
+        bool IsHadOnce(ConstructionInfo thing) =>
+            thing.ConstructionType == "Building" && PlacementRule.IsFeatureBuilding(buildings[thing.ObjectId].BuildingType);
 
         bool MayBuy(ShopTerms terms, Allowance allowance) => ShopItemLockedReason.Unlocked ==
             terms.LockOf(level, allowance, terms.LimitAt(level, allowance) - allowance.Bought - 1, affordable: true);
