@@ -1,15 +1,20 @@
 using Halvorn.Fennic.Economy.PersonalizedOffers;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Dialogues;
+using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
+using Newtonsoft.Json.Linq;
 using TradersOffer = Halvorn.Fennic.Server.Features.PersonalizedOffers.PersonalizedOffers.Offer;
 
 namespace Halvorn.Tests.Play.PersonalizedOffers;
 
 public sealed class TraderTests : PlayTest
 {
+    private const string Python = "product_animal_python_green";
+
     private IPersonalizedOfferManager Trader => game.Service<IPersonalizedOfferManager>();
 
     [Fact]
@@ -39,12 +44,7 @@ public sealed class TraderTests : PlayTest
     [Fact]
     public void He_says_if_something_from_an_earlier_version_is_at_home_in_a_park_that_the_player_lacks()
     {
-        game.Start(player => player.Level(26).With<StorySeen>(seen => seen.TutorialFinished = true).Coins(90_000).Watered().With(him =>
-        {
-            var offer = him.Get<TradersOffer>();
-            (offer.Id, offer.NpcId, offer.StartDate, offer.EndDate) = (ObjectId.New(), "npc_trader", him.Now, him.Now.AddDays(2));
-            offer.Items = [new(ObjectId.New(), "product_animal_python_green", 1, new(14_000))];
-        }));
+        game.Start(WithPython);
         game.ClosePopups();
         var coins = game.Coins;
         game.ClickPin(game.Thing("npc_trader"));
@@ -56,4 +56,27 @@ public sealed class TraderTests : PlayTest
         game.Answer("Yes");
         Assert.Equal((coins - 14_000, 1), (game.Coins, game.Held("animal_python_green")));
     }
+
+    [Fact]
+    public void If_the_server_refuses_a_purchase_that_stands_in_the_park_already_no_other_animal_pays_for_it()
+    {
+        game.Start(player => WithPython(player.With<Stock>(stock =>
+            stock.Add(Python, 1, game.Now, info: new AnimalUserProductInfo { Level = 4 }))));
+        var (offer, warehouse) = (Trader.Offer!, game.Service<IProductManager>().GetWarehouse());
+        var request = new BuyPersonalizedOfferRequest(offer, offer.Items[0]);
+        request.Execute();
+        var bought = warehouse.GetProduct(Python)!;
+        bought.Count--;
+        request.ActionDone(new() { Data = JObject.Parse("""{"result": 1}""") });
+        Assert.Equal((0, 1), (bought.Count, warehouse.GetProductCount(Python)));
+        bought.Count++;
+    }
+
+    private static void WithPython(PreparedPlayer player) =>
+        player.Level(26).With<StorySeen>(seen => seen.TutorialFinished = true).Coins(90_000).Watered().With(him =>
+        {
+            var offer = him.Get<TradersOffer>();
+            (offer.Id, offer.NpcId, offer.StartDate, offer.EndDate) = (ObjectId.New(), "npc_trader", him.Now, him.Now.AddDays(2));
+            offer.Items = [new(ObjectId.New(), Python, 1, new(14_000))];
+        });
 }

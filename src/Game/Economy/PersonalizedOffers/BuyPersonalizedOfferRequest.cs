@@ -1,5 +1,4 @@
 using Halvorn.Core.Service;
-using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Warehouse;
@@ -9,7 +8,7 @@ namespace Halvorn.Fennic.Economy.PersonalizedOffers;
 /// <summary>The player buys something from the trader.</summary>
 public sealed class BuyPersonalizedOfferRequest(VOPersonalizedOffer offer, VOPersonalizedOfferItem item) : BasePaymentRequest(item.Price)
 {
-    private MongoId? stack;
+    private IUserProduct stack = null!;
 
     public override string CommandName => "buyPersonalizedOffer";
 
@@ -21,7 +20,7 @@ public sealed class BuyPersonalizedOfferRequest(VOPersonalizedOffer offer, VOPer
     {
         base.ExecuteCommand();
         item.Bought = true;
-        stack = Warehouse.AddProduct(item.ProductId, item.Amount, increaseXpCount: false).Id;
+        stack = Warehouse.AddProduct(item.ProductId, item.Amount, increaseXpCount: false);
     }
 
     protected override void AddTransferData(Dictionary<string, object?> data)
@@ -29,14 +28,14 @@ public sealed class BuyPersonalizedOfferRequest(VOPersonalizedOffer offer, VOPer
         base.AddTransferData(data);
         data.Add("offer_id", offer.Id);
         data.Add("item_id", item.Id);
-        data.Add("user_product_id", stack);
+        data.Add("user_product_id", stack.Id);
     }
 
     /// <summary>What has been placed meanwhile can't be given back.</summary>
     protected override bool RevertExecution()
     {
-        if (Warehouse.GetProductCount(item.ProductId) < item.Amount) return false;
-        Warehouse.RemoveProduct(item.ProductId, item.Amount, used: false);
+        if (stack.Count < item.Amount) return false;
+        Warehouse.RemoveProductById(stack.Id, item.Amount, used: false);
         item.Bought = false;
         return true;
     }
