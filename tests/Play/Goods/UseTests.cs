@@ -55,6 +55,17 @@ public sealed class UseTests : PlayTest
     }
 
     [Fact]
+    public void A_nursery_that_he_has_bought_and_forgotten_is_found_in_the_warehouse()
+    {
+        game.Start(static player => player.Level(8).Coins(5000).Stock(Nursery));
+        LookFor(Nursery);
+        game.Answer("To the warehouse");
+        game.Until(() => game.WarehouseWindow is { IsOpen: true }, "he is shown his nursery");
+        game.Run(1);
+        game.Picture("use-stored-nursery");
+    }
+
+    [Fact]
     public void In_the_hospital_the_advisor_is_found_at_the_entrance()
     {
         game.Start(static player => player.Level(20).In(PreparedAnimals.Hospital));

@@ -1,5 +1,8 @@
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Ui.Popups;
@@ -27,6 +30,8 @@ internal static class LockExplanation
     public static void Show(IMessageBus bus, IShopItem item, ShopItemLockedReason reason)
     {
         if (reason == ShopItemLockedReason.MinLevel) Tell("shop_level_required", "icon_level", "level", $"{item.MinLevel}");
+        else if (item is ProductShopInfo { ServesParkAlready: true, StandsInPark: false, ProductTemplate: var house })
+            ServiceLocator.GetService<IProductManager>().ShowLockReason(ProductLockReason.Warehouse, house);
         else if (item is ProductShopInfo { ServesParkAlready: true }) Tell("popup_one_in_each_park", Icons.ATTENTION);
         else if (reason == ShopItemLockedReason.BuyLimitReached && !ExtendBuyLimitCommand.Offer(item))
             Tell("popup_buy_limit_reached", Icons.ATTENTION);

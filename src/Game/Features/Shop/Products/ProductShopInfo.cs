@@ -87,6 +87,9 @@ public class ProductShopInfo : IShopItem, IProductTemplateExtension
     public bool ServesParkAlready =>
         House is { } house && PlacementRule.IsFeatureBuilding(house.BuildingType?.TypeString) && CountOf(house) > 0;
 
+    /// <summary>It doesn't only wait in the warehouse for the player to place it.</summary>
+    public bool StandsInPark => House is { } house && CountInPark(house) > 0;
+
     private VOBuildingTemplate? House => Categories.Contains(ShopCategory.Building)
         && ProductTemplate.GetExtensionData<IConstructionPlan>() is { Category: ConstructionCategory.Building } plan
             ? ServiceLocator.GetService<IFactoryManager>().GetTemplateByPlan(plan) as VOBuildingTemplate : null;
@@ -120,9 +123,12 @@ public class ProductShopInfo : IShopItem, IProductTemplateExtension
         return copy;
     }
 
+    private int CountOf(VOBuildingTemplate house) =>
+        ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount($"{Id}") + CountInPark(house);
+
     /// <summary>One that is being placed isn't there yet.</summary>
-    private int CountOf(VOBuildingTemplate house) => ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount($"{Id}")
-        + ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).Count(other =>
+    private static int CountInPark(VOBuildingTemplate house) =>
+        ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).Count(other =>
             other.CurrentState != GameEntityState.Placing && other.GetModule<BuildingDataProvider>()?.TemplateName == $"{house.Id}");
 
     internal static Allowance AllowanceOf(IUserProduct? stack) =>
