@@ -7,6 +7,8 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;
@@ -132,6 +134,20 @@ public sealed class HiringTests : PlayTest
         game.Picture("staff-bank");
         game.Window!.OnCloseClicked();
         game.Until(() => game.Shows("Contracts that end"), "he is asked again");
+    }
+
+    [Fact]
+    public void A_contract_that_ends_behind_a_popup_which_leads_elsewhere_is_not_forgotten()
+    {
+        game.Start(player => player.Level(20).Watered().Place(House, 28, 28).Staff("single_gardener", days: 1.0002));
+        var bus = game.Service<IMessageBus>();
+        bus.Show(new ShowTextMessage(this, "A letter", "News", "mail"));
+        game.Until(() => game.Shows("A letter"), "he reads");
+        game.Run(30);
+        bus.Publish(new HideAllWindowsMessage(this));
+        game.Answer("OK");
+        game.Pass(TimeSpan.FromDays(1));
+        game.Until(() => game.Shows("Contracts that end"), "he is asked");
     }
 
     [Fact]

@@ -20,7 +20,8 @@ namespace Halvorn.Fennic.Features.Employees;
 /// <content>Asks the player before anybody is hired or kept, and welcomes newcomers.</content>
 public sealed partial class EmployeeManager
 {
-    public bool ExtendWindowIsOpen { get; private set; }
+    /// <summary>Or it waits for its turn.</summary>
+    public bool ExtendWindowIsOpen => ServiceLocator.GetService<INavigator>().CurrentNavigate?.ScreenType == typeof(EmployeeExpiredWindow);
 
     public void ShowEmployeeWindow()
     {
@@ -43,10 +44,8 @@ public sealed partial class EmployeeManager
     public void ShowEmployeeExtendWindow()
     {
         // Nobody is called away from what he does, be it the news or the bank where he fetches their wages.
-        if (ServiceLocator.GetService<INavigator>().CurrentNavigate is not null || ServiceLocator.GetService<INewsManager>() is { Returns: true })
-            return;
-        ExtendWindowIsOpen = true;
-        Show<EmployeeExpiredWindow>();
+        if (ServiceLocator.GetService<INavigator>().CurrentNavigate is null && ServiceLocator.GetService<INewsManager>() is not { Returns: true })
+            Show<EmployeeExpiredWindow>();
     }
 
     public void ExtendAllEmployeeContracts(IReadOnlyList<VOEmployeeTeam> teams, IBasePrice price, int days) =>
@@ -107,8 +106,8 @@ public sealed partial class EmployeeManager
     /// <summary>Whatever the player does first, he has to say what becomes of a contract that has ended.</summary>
     private void ReopenExpireWindow(WindowClosedMessage message)
     {
-        if (message.WindowType == typeof(EmployeeExpiredWindow)) ExtendWindowIsOpen = false;
-        else if (instances.IsOwn && Teams.Exists(static team => !team.IsUnderContract)) ShowEmployeeExtendWindow();
+        if (message.WindowType != typeof(EmployeeExpiredWindow) && instances.IsOwn && Teams.Exists(static team => !team.IsUnderContract))
+            ShowEmployeeExtendWindow();
     }
 
     private static string NameOf(string team) => Loca.Get($"employee_{team}_name");

@@ -178,11 +178,7 @@ public sealed partial class EmployeeManager
         IsInitializedSelf = true;
     }
 
-    protected override void DeInitializeSelf()
-    {
-        ExtendWindowIsOpen = false;
-        TeamTemplates.ClearTemplates();
-    }
+    protected override void DeInitializeSelf() => TeamTemplates.ClearTemplates();
 
     private static bool IsEmpty(VOEmployeeSlot slot) => string.IsNullOrEmpty(slot.EmployeeTeamId?.Value);
 
