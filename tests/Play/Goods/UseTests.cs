@@ -66,6 +66,16 @@ public sealed class UseTests : PlayTest
     }
 
     [Fact]
+    public void The_menu_of_a_thing_offers_another_one_but_no_second_house_where_one_is_enough()
+    {
+        const string Stand = "building_store_drink_small";
+        game.Start(static player => player.Level(8).Place(Nursery, 28, 28).Place(Stand, 40, 28));
+        Assert.Equal((1, 0), (Offered(Stand), Offered(Nursery)));
+
+        int Offered(string thing) => game.Things(thing)[0].GetModule<ShopEntityModule>()!.GetButtonConfig().Count();
+    }
+
+    [Fact]
     public void In_the_hospital_the_advisor_is_found_at_the_entrance()
     {
         game.Start(static player => player.Level(20).In(PreparedAnimals.Hospital));

@@ -15,6 +15,7 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Rules.Unlocking;
 
@@ -51,9 +52,9 @@ public sealed class ShopEntityModule(ParkObjectDataProvider data) : IContextMenu
 
     public IEnumerable<ContextMenuButtonConfig> GetButtonConfig()
     {
-        var type = (data.Template as VOBuildingTemplate)?.BuildingType;
+        var isHadOnce = PlacementRule.IsFeatureBuilding((data.Template as VOBuildingTemplate)?.BuildingType?.TypeString);
         var unlocked = ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ContextMenusShopButton);
-        if (Item is null || !unlocked || type == BuildingType.TRANSPORT || type == BuildingType.NPC) yield break;
+        if (Item is null || !unlocked || isHadOnce) yield break;
 
         yield return new()
         {
