@@ -26,7 +26,7 @@ public sealed class WateringTests : PlayTest
     [Fact]
     public void A_plant_raises_the_popularity_loses_a_fifth_when_it_thirsts_and_is_watered_by_a_click()
     {
-        game.Start(player => player.Level(10).Stock(Poppy).Place("deco_flower_tulip", 28, 28));
+        game.Start(player => Alone(player).Stock(Poppy).Place("deco_flower_tulip", 28, 28));
         var before = game.Popularity;
         var poppy = game.Build(Poppy, 31, 33);
         game.Run(0.5);
@@ -57,7 +57,7 @@ public sealed class WateringTests : PlayTest
     [Fact]
     public void The_can_waters_each_thirsty_plant_on_its_way_once()
     {
-        game.Start(player => player.Level(10).Place(Poppy, 28, 33).Place(Poppy, 30, 33).Place(Poppy, 34, 33)
+        game.Start(player => Alone(player).Place(Poppy, 28, 33).Place(Poppy, 30, 33).Place(Poppy, 34, 33)
             .Place<Decoration>(Poppy, 32, 33, fresh => fresh.WaterTime += TimeSpan.FromHours(1)));
         game.RunEvent(new PremiumBonus(Perk.WateringXp, 100));
         game.LookAt(31, 33);
@@ -86,7 +86,7 @@ public sealed class WateringTests : PlayTest
     [Fact]
     public void The_can_also_waters_the_plant_itself()
     {
-        game.Start(player => player.Level(10).Place(Poppy, 29, 33).Place("deco_tree_oak", 33, 30));
+        game.Start(player => Alone(player).Place(Poppy, 29, 33).Place("deco_tree_oak", 33, 30));
         game.LookAt(31, 32);
         game.Run(4);
         game.Drag(TestGame.PinOf(game.Thing(Poppy))!.Object.Find<Element>()!, 34, 31);
@@ -117,6 +117,9 @@ public sealed class WateringTests : PlayTest
         game.Refuses("no thirsty plant", player => server.WaterPlant(player, plant.Id));
         game.Refuses("no thirsty plant", player => server.WaterPlant(player, Data(game.Things("deco_bench_wood")[0]).Id));
     }
+
+    /// <summary>No other plants in his park get thirsty.</summary>
+    private static PreparedPlayer Alone(PreparedPlayer player) => player.Level(10).With(him => him.Park.Decorations.Clear());
 
     private static DecorationDataProvider Data(GameEntity decoration) => decoration.GetModule<DecorationDataProvider>()!;
 }

@@ -90,6 +90,29 @@ public sealed class PinTests : PlayTest
     }
 
     [Fact]
+    public void Of_many_of_a_kind_a_few_are_seen_until_the_player_sweeps_over_them()
+    {
+        foreach (var plant in Plants(12, step: 3)) PinsOf(plant).ShowPin(new("xp", PinBaseType.CollectXpPin) { IconName = "icon_level" });
+        game.Run(1);
+        Assert.InRange(Seen.Count, 2, 6);
+        var from = MiddleOf(Seen[0]);
+        game.Player.Point(from);
+        game.Player.Down(from);
+        game.Player.Point(from + new Vector2(0, 30));
+        game.Run(0.2);
+        Assert.Equal(12, Seen.Count + clicked.Count);
+    }
+
+    [Fact]
+    public void A_click_on_a_pin_for_sweeping_answers_for_those_that_it_hides()
+    {
+        foreach (var plant in Plants(6)) PinsOf(plant).ShowPin(new("xp", PinBaseType.CollectXpPin) { IconName = "icon_level" });
+        game.Run(1);
+        game.Player.Click(MiddleOf(Seen[0]));
+        Assert.InRange(clicked.Count, 2, 6);
+    }
+
+    [Fact]
     public void A_thing_shows_its_deepest_pin_for_as_long_as_that_lives()
     {
         var pins = PinsOf(Plants(1)[0]);

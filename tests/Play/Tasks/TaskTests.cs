@@ -118,6 +118,19 @@ public sealed class TaskTests : PlayTest
     }
 
     [Fact]
+    public void Who_is_quicker_than_the_news_of_his_task_only_hears_that_it_is_done()
+    {
+        Serve(Row("first", "task", "PlantsWateredCondition target=2", "GrantBalanceAction amount=500"));
+        game.Start(player => Gardener(player));
+        Assert.False(game.Shows("New task"));
+        Water(29);
+        Water(31);
+        game.Click("Great!");
+        game.Run(5);
+        Assert.False(game.Shows("New task"));
+    }
+
+    [Fact]
     public void Daily_tasks_are_accepted_declined_or_left_for_later()
     {
         game.DailyTasks = true;

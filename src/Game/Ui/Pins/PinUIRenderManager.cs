@@ -50,6 +50,9 @@ public sealed class PinUIRenderManager : ViewModelBehavior
 
     public static PinUIRenderManager? Instance { get; private set; }
 
+    /// <summary>The kind that the player sweeps over at the moment.</summary>
+    public string? Swept { get; set; }
+
     /// <summary>It takes the place of its provider's pin, unless that one has a greater depth.</summary>
     public void ShowPin(PinConfig config)
     {
@@ -149,7 +152,7 @@ public sealed class PinUIRenderManager : ViewModelBehavior
             view.Anchor.UpdatePosition();
             if (!IsNear(view.Anchor.InfoProvider!, view.Config)) Leave(view);
         }
-        crowds.Thin(shown);
+        crowds.Thin(shown, Swept);
         foreach (var place in away)
             if (IsNear(place.Provider, place.Accepted!)) Enqueue(place);
     }

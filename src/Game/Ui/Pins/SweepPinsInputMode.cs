@@ -25,6 +25,7 @@ public class SweepPinsInputMode<TPin>(DragDropManager manager, object draggedObj
     {
         base.Start();
         Bus.Publish(new ShowHintMessage(this, new HintConfig(hint, Loca.Get(hint))));
+        PinUIRenderManager.Instance!.Swept = (DraggedObject as TPin)?.PinType;
         Sweep(DraggedObject as TPin);
     }
 
@@ -40,13 +41,12 @@ public class SweepPinsInputMode<TPin>(DragDropManager manager, object draggedObj
     protected override void CleanUp()
     {
         base.CleanUp();
+        PinUIRenderManager.Instance?.Swept = null;
         Bus.Publish(new HideHintMessage(this, hint));
     }
 
     private void Sweep(TPin? pin)
     {
-        if (pin is null) return;
-        foreach (var one in PinUIRenderManager.Instance!.CrowdOf(pin))
-            if (Manager.IsDragging && swept.Add(one.Config)) one.OnClick();
+        if (pin is not null && swept.Add(pin.Config)) pin.OnClick();
     }
 }

@@ -187,6 +187,7 @@ public sealed class PopupManager : Component, IUIProvider
     private void Receive(ShowPopupMessage message)
     {
         var settled = open.FindAll(popup => message.Data.TakesPlaceOf(popup.Message.Data));
+        queue.RemoveAll(waiting => message.Data.TakesPlaceOf(waiting.Data));
         if (queue.Exists(IsLike) || open.Except(settled).Any(popup => popup.Notification.IsOpen && IsLike(popup.Message)))
             uiManager.ShowNext();
         else if (message.Data.DefaultPopupsFlags.HasFlag(PopupFlag.StackPopup))
