@@ -48,6 +48,9 @@ public static class Friendship
     public static int HelpXp(int level, Func<string, double> constants) =>
         (int)MathF.Floor((float)constants("friend_help_xp_base") + (float)constants("friend_help_xp_increase") * (level - 1));
 
+    /// <summary>What help adds to the friendship itself.</summary>
+    public static int Growth(Func<string, double> constants) => (int)constants("friendship_help_xp");
+
     public static int LevelOf(int xp) => (int)(MathF.Sqrt(xp) / 10);
 
     /// <summary>Where a level of the friendship begins.</summary>

@@ -164,6 +164,7 @@ public sealed class FriendsWindowTests : PlayTest
         Assert.False(game.CanClick("Visit"));
         game.Run(1);
         game.Picture("friends-helped");
+        Assert.Equal("20/100", game.Host.World.Find<FriendLevelBar>()!.XpBar.ProgressLabel);
 
         game.Click("Open a pack (1)");
         game.Until(() => game.Host.World.Find<BoosterGameWindow>() is { IsOpen: true }, "the cards are on the table");

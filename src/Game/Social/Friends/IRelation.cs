@@ -13,7 +13,7 @@ public interface IRelation
     IReadOnlyList<VORelationInfo> Friends { get; }
 
     /// <summary>The experience of the friendship itself.</summary>
-    int Xp { get; }
+    int Xp { get; set; }
 
     EpochTime Created { get; }
 

@@ -101,7 +101,7 @@ internal sealed class Helping(
         if (HasHelpedToday(player, relation)) throw new Refusal("This friend has had help today.");
         relation.Of(player).Helped = player.Now;
         relation.OtherThan(player).Received++;
-        relation.Xp += (int)constants["friendship_help_xp"];
+        relation.Xp += Friendship.Growth(name => constants[name]);
         var experience = player.Get<Experience>();
         experience.Xp += Friendship.HelpXp(experience.Level, name => constants[name]);
         player.Get<PlayerStatistics>().Raise(Tallies.FriendsHelped(1));

@@ -22,6 +22,9 @@ internal static class HelpReward
         ServiceLocator.GetService<IStatistics>().Raise(Tallies.FriendsHelped(helped.Count));
         // The list may have been read anew since the player chose whom to help.
         foreach (var friend in ServiceLocator.GetService<IFriendsManager>().Friends.Where(friend => helped.Any(one => one.Id == friend.Id)))
+        {
             friend.Relation.OwnEntry(friend.Id).JobDoneDate = EpochTime.NOW();
+            friend.Relation.Xp += Friendship.Growth(Const.Number);
+        }
     }
 }
