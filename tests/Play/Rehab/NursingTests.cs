@@ -37,6 +37,7 @@ public sealed class NursingTests : PlayTest
 
     [Theory]
     [InlineData(Zebra)]
+    [InlineData("animal_giraffe")]
     [InlineData("animal_seal")]
     [InlineData("animal_koi")]
     public void All_six_needs_of_a_new_patient_are_met_by_hand(string species)

@@ -1,11 +1,14 @@
 using System.Numerics;
+using Halvorn.Core.Cells;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Health;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs.Commands;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Features.Needs.Panels;
@@ -13,6 +16,9 @@ namespace Halvorn.Fennic.Features.Needs.Panels;
 /// <summary>The base of the panels for what one patient needs.</summary>
 public abstract class AnimalWidget : NeedWidget
 {
+    /// <summary>How much of the window's height it fills at most.</summary>
+    private const float ViewShare = 0.6f;
+
     private int progress;
 
     /// <summary>Shows how many steps are done, if the panel has it.</summary>
@@ -90,7 +96,16 @@ public abstract class AnimalWidget : NeedWidget
     protected virtual void CountOpening() => Services.GetService<IStatistics>().Raise(Tallies.WindowOpened("rehab_need_minigame"));
 
     /// <summary>The meadow is too wide to be seen whole, and the patient may walk all over it.</summary>
-    protected override void Focus() => FocusOn(Animal!.Owner.Spatial.CenterCell, Enclosure!.Owner, LeastZoom);
+    protected override void Focus()
+    {
+        var (camera, middle) = (ParkInputComponent.Instance.CameraComponent, Animal!.Middle());
+        // The view is aimed at the ground: that of a giraffe's middle lies far behind its feet.
+        var (ahead, height) = (camera.Transform.Forward, middle.Y - ParkHeights.EnclosureFloor);
+        var behind = middle + ahead * (height / Math.Abs(ahead.Y));
+        FocusOn(
+            Cell.GetCell((int)behind.X, (int)behind.Z), Enclosure!.Owner,
+            Math.Min(LeastZoom, camera.ZoomToSee(new(0, 2 * height, 0), ViewShare)));
+    }
 
     protected virtual void SetProgress() => Progress.UpdateCurrentAndMaxAmount(0, 1);
 
