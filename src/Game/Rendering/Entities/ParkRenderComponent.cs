@@ -1,4 +1,5 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Factories;
 
 namespace Halvorn.Fennic.Rendering.Entities;
@@ -26,6 +27,7 @@ public sealed class ParkRenderComponent : PartsRenderComponent
         ListenTo<EntityMovedMessage>(message => Note(message.Entity));
         ListenTo<EntityRotatedMessage>(message => Note(message.Entity));
         ListenTo<EntityDeformedMessage>(message => Note(message.Entity));
+        ListenTo<ParkSwitchedMessage>(_ => rearranged = true);
     }
 
     protected override void OnUpdate(float seconds)
