@@ -75,6 +75,33 @@ public sealed class EntityRenderTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_about_gives_way_to_what_stands_there_until_that_is_gone()
+    {
+        park.Load("""
+            <scatterobjects>
+              <scatterobject type="zaz" skin="pebbles" rate="1"><occupation><cell x="0" y="0"/></occupation></scatterobject>
+              <scatterobject type="zaz" skin="rock" rate="1" borderWidth="1"><occupation><cell x="0" y="0"/></occupation></scatterobject>
+            </scatterobjects>
+            """);
+        var meadow = park.Add("""<component id="scattered" type="scatterobject"/>""", new(0, 0, 5, 5));
+        Assert.Equal(["pebbles", "rock"], park.Seen(meadow).Order());
+        var rock = park.Renderer.GetSceneObjectByEntity(meadow)!.FindAllBelow<Model>().Single(model => model.Object.Name == "rock");
+        var (x, y) = ((int)rock.Transform.Position.X, (int)rock.Transform.Position.Z);
+
+        var burrow = park.Add(Tree, null, x + 1, y);
+        Assert.DoesNotContain("rock", park.Seen(meadow));
+        burrow.Spatial.MoveTo(Cell.GetCell(9, 9));
+        park.Wait();
+        Assert.Equal(2, park.Seen(meadow).Count());
+        burrow.Spatial.MoveTo(Cell.GetCell(x, y));
+        park.Wait();
+        Assert.Equal(["pebbles"], park.Seen(meadow));
+        park.EntityManager.RemoveEntity(burrow);
+        park.Wait();
+        Assert.Equal(2, park.Seen(meadow).Count());
+    }
+
+    [Fact]
     public void A_pack_that_fails_is_asked_for_again_after_longer_and_longer_waits()
     {
         park.Offline = true;

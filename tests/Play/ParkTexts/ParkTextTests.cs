@@ -1,9 +1,13 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Rendering;
+using Halvorn.Fennic.Park;
+using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.ParkTexts;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Fennic.Ui.Windows;
 using SkiaSharp;
 
 namespace Halvorn.Tests.Play.ParkTexts;
@@ -57,6 +61,30 @@ public sealed class ParkTextTests : PlayTest
         game.Run(0.2);
         var seen = game.Host.World.FindAll<ScrollingTextBehavior>().Where(static text => text.Object.Find<Element>()!.Alpha > 0);
         Assert.Equal("Near", Assert.Single(seen).Label.Content);
+    }
+
+    [Fact]
+    public void Words_lie_under_the_menu_and_nobody_sees_them_while_the_park_is_all_there_is()
+    {
+        game.Start();
+        game.Click("MenuToggleButton");
+        game.Run(1);
+        var behind = game.Host.World.System<RenderStage>().MainCamera!.Ray(new(1172, 330)).Ground()!.Value.FromWorldToCell();
+        var before = Menu();
+        Bus.Publish(new ShowScrollingMessageMessage(this, "+15", SKColors.White, behind, icon: IconUtils.GetIcon("icon_currency_default")));
+        game.Run(0.5);
+        Assert.Equal("+15", Seen);
+        Assert.Equal(before, Menu());
+
+        Bus.Publish(new ChangeParkUiVisibilityMessage(this, false));
+        var words = game.Host.World.Find<ScrollingTextBehavior>()!.Object;
+        Assert.Equal(0, words.FindAbove<HideWithParkUi>()?.Object.Find<Element>()!.Alpha);
+
+        SKColor[] Menu()
+        {
+            using var picture = game.Host.Picture();
+            return [.. Enumerable.Range(1092, 160).SelectMany(x => Enumerable.Range(180, 340).Select(y => picture.GetPixel(x, y)))];
+        }
     }
 
     private IMessageBus Bus => game.Service<IMessageBus>();

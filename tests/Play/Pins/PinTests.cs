@@ -56,6 +56,15 @@ public sealed class PinTests : PlayTest
     }
 
     [Fact]
+    public void A_pin_stands_just_over_what_is_low_and_in_the_crown_of_a_tree()
+    {
+        game.Start(player => player.Cleared().Place("debris_bramble", 26, 24).Place("deco_tree_birch", 30, 24));
+        game.Run(1);
+        Assert.InRange(PinsOf(game.Thing("debris_bramble")).GetPinPosition().Y, 0.6f, 1.1f);
+        Assert.Equal(2, PinsOf(game.Thing("deco_tree_birch", 30, 24)).GetPinPosition().Y);
+    }
+
+    [Fact]
     public void A_pin_stays_below_the_plates_of_the_player_and_goes_when_its_thing_lies_behind_them()
     {
         var pins = PinsOf(Plants(1)[0]);

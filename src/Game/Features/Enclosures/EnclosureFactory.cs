@@ -52,6 +52,8 @@ public sealed class EnclosureFactory(IMessageBus messageBus, ISoundManager sound
         entity.AddModule(new EnclosureStageModule(ServiceLocator.GetService<IStageManager>(), input, parkType));
 
         var pins = AddPinModule(entity, floors: 1);
+        // Its models are the sections of its fence.
+        pins.ComesDown = false;
         entity.AddModule(new EntityConstructionModule(template, data, "Enclosure", pins, MessageBus));
 
         var container = new EnclosureContainerModule(enclosure, MessageBus);

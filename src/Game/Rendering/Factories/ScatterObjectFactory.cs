@@ -12,7 +12,10 @@ using Halvorn.Fennic.Rules.Parks;
 
 namespace Halvorn.Fennic.Rendering.Factories;
 
-/// <summary>Strews small things over the inner cells of an enclosure, each time in the same way.</summary>
+/// <summary>
+/// Strews small things over the inner cells of an enclosure, each time in the same way. While something else stands there, they are out of
+/// sight.
+/// </summary>
 public sealed class ScatterObjectFactory(IVisualElementFactory factory) : AbstractComponentFactory(factory)
 {
     /// <summary>There is one for this many cells.</summary>
@@ -20,6 +23,9 @@ public sealed class ScatterObjectFactory(IVisualElementFactory factory) : Abstra
 
     private readonly ScatterObjectDefinitionsRepository scatterRepo = ServiceLocator.GetService<ScatterObjectDefinitionsRepository>();
     private readonly IInstanceManager instanceManager = ServiceLocator.GetService<IInstanceManager>();
+
+    /// <summary>All that is strewn, with the cells that it needs for itself.</summary>
+    private readonly List<(SceneObject Thing, GameEntity Ground, CellSet Room)> strewn = [];
 
     public override void CreateComponent(SceneObject sceneObject, GameEntity entity, GameObjectComponentRef componentref)
     {
@@ -33,13 +39,28 @@ public sealed class ScatterObjectFactory(IVisualElementFactory factory) : Abstra
         foreach (var kind in Choose(kinds, cells.Count / Spread + 1, chance))
         {
             var turn = 90 * chance.Next(3);
-            if (FindRoom(free, kind, turn, chance) is not { } place) continue;
+            if (FindRoom(free, kind, turn, chance) is not var (place, room)) continue;
             var thing = container.Create(kind.Skin);
             thing.Transform.LocalPosition = place;
             thing.Add<ScatterObjectOffset>().LocalRotation = turn;
             CreateVisualObject(thing, componentref, entity, kind.Skin);
+            strewn.Add((thing, entity, room));
+            GiveWay(thing, entity, room);
         }
     }
+
+    /// <summary>Other things stand elsewhere now.</summary>
+    public void GiveWay()
+    {
+        strewn.RemoveAll(static one => one.Thing.Destroyed);
+        foreach (var (thing, ground, room) in strewn)
+            // An enclosure that is carried takes everything along, and is strewn anew where it is set down.
+            if (ground.CurrentState != GameEntityState.Placing) GiveWay(thing, ground, room);
+    }
+
+    /// <summary>To what stands there, not to who walks by.</summary>
+    private static void GiveWay(SceneObject thing, GameEntity ground, CellSet room) => thing.ActiveSelf = !room.Any(cell =>
+        ground.EntityManager.GetLayerEntitiesAt(cell, SilentEntityManager.LAYER_GAME_OBJECT).Any(other => other != ground));
 
     /// <summary>Inner parks have things of their own; all others share theirs.</summary>
     private string ParkKind => instanceManager.Current.ParkManager.ParkTemplate.Type switch
@@ -73,8 +94,8 @@ public sealed class ScatterObjectFactory(IVisualElementFactory factory) : Abstra
     }
 
     /// <summary>Takes the cells that a thing covers. Those around it have to be free as well and stay so.</summary>
-    /// <returns>The middle of its cells; none if there is no room.</returns>
-    private static Vector3? FindRoom(CellSet free, ScatterObjectDefinition kind, int turn, Random chance)
+    /// <returns>The middle of its cells, and all that have to be free; none if there is no room.</returns>
+    private static (Vector3 Middle, CellSet Room)? FindRoom(CellSet free, ScatterObjectDefinition kind, int turn, Random chance)
     {
         var covered = kind.Occupation.Clone();
         covered.RotateAround(0, 0, turn * Math.PI / 180);
@@ -89,7 +110,7 @@ public sealed class ScatterObjectFactory(IVisualElementFactory factory) : Abstra
             var taken = covered.Translated(place.X, place.Y);
             free.Remove(taken);
             taken.CalcBarycenter(out var x, out var y);
-            return new Vector3(x, 0, y);
+            return (new Vector3(x, 0, y), needed.Translated(place.X, place.Y));
         }
         return null;
     }

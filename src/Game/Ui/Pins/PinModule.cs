@@ -16,7 +16,7 @@ public sealed class PinModule(
     IMessageBus messageBus, IInstanceManager instanceManager, PinPosition pinPosition = PinPosition.Default, float parkTypeOffset = 0)
     : IPinProvider, IGameEntityModule, IDisposable, ISpatialStateListener, IRenderListenerModule
 {
-    private const float OverModel = 0.5f;
+    private const float OverModel = 0.5f, OverLowModel = 0.15f;
 
     private Vector3? overCells;
     private SceneObject? model;
@@ -31,8 +31,11 @@ public sealed class PinModule(
         }
     } = null!;
 
-    /// <summary>How far above the middle of its cells a pin stands. Whatever is that far behind it is covered.</summary>
+    /// <summary>How far above the middle of its cells a pin stands at most. Whatever is that far behind it is covered.</summary>
     public float Height { get; set; } = 2;
+
+    /// <summary>Over what is lower than that a pin stands lower, too, or it would seem to belong to what is behind.</summary>
+    public bool ComesDown { get; set; } = true;
 
     /// <summary>Only in the park on the screen, and in somebody else's only if the pin says so. Asking again costs nothing.</summary>
     public void ShowPin(PinConfig config)
@@ -83,9 +86,9 @@ public sealed class PinModule(
         if (overCells is null && Owner.Spatial is { } spatial)
         {
             spatial.OccupiedCells.CalcBarycenter(out var x, out var y);
-            overCells = new(x, parkTypeOffset + Height, y);
+            overCells = new(x, parkTypeOffset, y);
         }
-        return overCells ?? Vector3.Zero;
+        return overCells is { } foot ? foot + new Vector3(0, HeightOverCells, 0) : Vector3.Zero;
     }
 
     public float GetOffsetX() => 0;
@@ -99,4 +102,8 @@ public sealed class PinModule(
     public void OnRendererDeInit() => model = null;
 
     public void Dispose() => messageBus.Publish(new PinProviderRemovedMessage(this));
+
+    /// <summary>Goes by the model at rest: what has just been set down is squashed and springs back.</summary>
+    private float HeightOverCells => ComesDown && model.Exists() && model.Find<BoxCollider>() is { Box.High.Y: > 0 and var top }
+        ? MathF.Min(Height, top + OverLowModel) : Height;
 }

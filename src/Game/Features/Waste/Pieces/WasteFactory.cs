@@ -14,14 +14,11 @@ namespace Halvorn.Fennic.Features.Waste.Pieces;
 /// <summary>Makes the pieces of litter, and sees to it that they lie on a path.</summary>
 public class WasteFactory(IMessageBus messageBus, IInstanceManager instances) : DataEntityFactory<VOWaste>(messageBus)
 {
-    /// <summary>Its pin floats so much lower than that of a thing that stands.</summary>
-    private const float Flat = -0.9f;
-
     private PathManager Paths => instances.Own.PathManager;
 
     protected override void AddModules(GameEntity entity, VOWaste data)
     {
-        var pins = new PinModule(MessageBus, instances, PinPosition.Default, Flat);
+        var pins = new PinModule(MessageBus, instances);
         entity.AddModule(pins);
         entity.AddModule(new WasteDataProvider(data, Paths, pins, ServiceLocator.GetService<IWasteManager>()));
         entity.AddModule(new EntityInteractionModule());

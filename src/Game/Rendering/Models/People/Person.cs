@@ -14,6 +14,9 @@ public sealed record Person
 {
     private const float HeadRadius = 0.185f;
 
+    /// <summary>What it makes of a skin. A visitor may get any other, and a blush that were no shade of his own would glow on it.</summary>
+    private static readonly Vector3 Blush = new(1.1f, 0.8f, 0.92f);
+
     private static readonly Vector3
         Hip = new(0, 0.32f, 0), Waist = new(0, 0.38f, 0), Chest = new(0, 0.50f, 0), Head = new(0, 0.775f, 0.01f);
 
@@ -109,12 +112,12 @@ public sealed record Person
 
     private void AddHead(ClayModel model)
     {
-        var skin = Skin.Sharp;
+        var (skin, cheeks) = (Skin.Sharp, Skin with { Colour = Vector3.Min(Skin.Colour * Blush, Vector3.One) });
         model.Bone("head", "chest", Chest + new Vector3(0, 0.08f, 0)).Ball(Head, HeadRadius, skin, 0.02f)
             .Ball(Head + new Vector3(0, -0.035f, 0.185f), 0.024f, skin, 0.03f);
         foreach (var (_, x) in ClayModel.Sides)
             model.Ball(Head + new Vector3(x * 0.185f, -0.02f, 0), 0.036f, skin, 0.01f)
-                .Add(Lathe.Ball(Skin.Towards(Rose, 0.75f), Mood == Mood.Bashful ? 0.046f : 0.03f, 7, 4)
+                .Add(Lathe.Ball(cheeks, Mood == Mood.Bashful ? 0.046f : 0.03f, 7, 4)
                     .Scaled(1.2f, 0.8f, 0.45f).Turned(turn: x * 38)
                     .At(Features.OnBall(Head, 0.182f, x * 39, -18)));
         Expression.Add(model, this, Head);
