@@ -287,11 +287,11 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
 
     protected virtual bool ValidateStart() => PlacableModule.MayStartPlacement();
 
-    protected virtual void MoveTo(Cell cell)
-    {
-        var inside = Cell.GetCell(Math.Clamp(cell.X, 0, ParkGrid.Size - 1), Math.Clamp(cell.Y, 0, ParkGrid.Size - 1));
-        Entity.Spatial.MoveTo(Snapped(inside));
-    }
+    protected virtual void MoveTo(Cell cell) => Entity.Spatial.MoveTo(Landing(cell));
+
+    /// <summary>Where its anchor comes to lie if it is moved to a cell.</summary>
+    protected Cell Landing(Cell cell) =>
+        Snapped(Cell.GetCell(Math.Clamp(cell.X, 0, ParkGrid.Size - 1), Math.Clamp(cell.Y, 0, ParkGrid.Size - 1)));
 
     protected virtual void RenewInvalidCells()
     {
