@@ -91,6 +91,9 @@ public sealed class TurnsTests
     [InlineData("later Lion, ask One, wait, escape", "One")]
     [InlineData("later Lion, open Bear", "Bear")]
     [InlineData("later Missing, ask One", "One")]
+    [InlineData("restack Lion, stack Bear, later Fox", "Bear")]
+    [InlineData("restack Lion, stack Bear, later Fox, wait, escape", "Lion")]
+    [InlineData("restack Lion, stack Bear, later Fox, wait, escape, wait, escape", "Fox")]
     // The loading screen, another park, another run.
     [InlineData("load, ask One", "")]
     [InlineData("load, ask One, loaded", "One")]
