@@ -44,6 +44,8 @@ public sealed class TurnsTests
     [InlineData("open Lion, tell One, open Bear", "Bear")]
     [InlineData("open Lion, tell One, fail Oh, answer", "Lion")]
     [InlineData("open Missing, tell One, look", "One")]
+    [InlineData("mention Hm, tell One", "Hm")]
+    [InlineData("mention Hm, tell One, answer, look", "One")]
     [InlineData("restack Lion, stack Bear, tell One", "Bear")]
     [InlineData("restack Lion, stack Bear, tell One, wait, escape", "Lion")]
     [InlineData("restack Lion, stack Bear, tell One, wait, escape, wait, escape, look", "One")]
