@@ -104,6 +104,12 @@ public sealed class PlacingTests : PlayTest
         game.Run(0.6);
         Assert.True(game.Ghost.GetModule<PathNetworkConnectionModule>()!.IsReached);
         Assert.InRange(moves, 1, 20);
+
+        // It doesn't come along to the button that sets it down.
+        var place = game.Ghost.Spatial.Cell;
+        game.Player.Point(new(300, 500));
+        game.Run(0.5);
+        Assert.Equal(place, game.Ghost.Spatial.Cell);
         game.Click("CancelButton");
     }
 

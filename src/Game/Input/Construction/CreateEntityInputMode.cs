@@ -39,7 +39,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     {
         (this.control, this.validatePrice) = (control, validatePrice);
         (PlacableModule.Product, PlacableModule.UserProduct) = (control.Product, control.UserProduct);
-        MoveTo(drag && !checkFreeCellOnStart ? AnchorUnder(cell) : cell);
+        MoveTo(drag ? AnchorUnder(cell) : cell);
         control.OnInputModeCreated();
         control.Series.LeaveWindow();
         if (rotation - Entity.Spatial.Rotation is { } turn and not 0 && ShowRotateButton) Turn(turn);
