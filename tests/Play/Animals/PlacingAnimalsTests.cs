@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Input.Arrows;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Enclosures;
@@ -60,6 +61,18 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Restart();
         Assert.Equal([Gender.Male, Gender.Female], game.Things(Fennec).Select(fennec => Of(fennec).Data.Gender));
         Assert.Equal(xp + 2 * 13, game.Xp);
+    }
+
+    [Fact]
+    public void The_enclosure_that_an_animal_asks_for_faces_the_player_however_he_has_turned_the_view()
+    {
+        game.Start();
+        ParkInputComponent.Instance.CameraComponent.Rotate(90, tween: false);
+        game.OpenWarehouse();
+        game.Drag("Fennec", 31, 33);
+        game.Answer("Yes");
+        Assert.Equal(90, game.Ghost.Spatial.Rotation);
+        game.Click("CancelButton");
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Agents.Paths;
@@ -87,6 +88,28 @@ public sealed class PlacingTests : PlayTest
         game.Run(0.6);
         game.Picture("placing-third-path");
         Assert.True(game.CanClick("ConfirmButton"));
+        game.Click("CancelButton");
+    }
+
+    [Fact]
+    public void The_next_stall_finds_its_place_without_being_carried_through_the_whole_park()
+    {
+        const string Stall = "building_store_drink_small";
+        game.Start(player => player.Level(3).Place(Stall, 27, 27));
+        var moves = 0;
+        using var token = game.Service<IMessageBus>().Subscribe<EntityMovedMessage>(
+            _ => moves++, static message => message.Entity.CurrentState == GameEntityState.Placing);
+        game.Click(game.Thing(Stall, 27, 27));
+        game.Click("icon_shop_orange");
+        game.Run(0.6);
+        Assert.True(game.Ghost.GetModule<PathNetworkConnectionModule>()!.IsReached);
+        Assert.InRange(moves, 1, 20);
+
+        // It doesn't come along to the button that sets it down.
+        var place = game.Ghost.Spatial.Cell;
+        game.Player.Point(new(300, 500));
+        game.Run(0.5);
+        Assert.Equal(place, game.Ghost.Spatial.Cell);
         game.Click("CancelButton");
     }
 

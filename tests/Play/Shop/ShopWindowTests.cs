@@ -71,12 +71,11 @@ public sealed class ShopWindowTests : PlayTest
         game.Picture("shop-built");
         Assert.Null(game.ShopWindow);
 
-        // Its menu offers another one.
+        // Its menu offers another one, which waits beside it.
         var name = $"{tree.Id}"["product_".Length..];
         game.Click(game.Thing(name, 30, 32));
         game.Click("icon_shop_orange");
         game.Run(1);
-        game.Click(33, 29);
         game.Click("ConfirmButton");
         game.Click("CancelButton");
         game.Restart();

@@ -1,13 +1,16 @@
 using System.Numerics;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.WorldMap;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Unlocking;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Tests.Play.Unlocking;
 
@@ -43,6 +46,25 @@ public sealed class UnlockTests : PlayTest
         game.Picture("unlocked-button");
         game.Click(button);
         game.Until(() => game.Host.World.Find<InfoWindow>() is { IsOpen: true }, "the window has opened");
+    }
+
+    [Theory]
+    [InlineData(WindowMode.ShowOverlay)]
+    [InlineData(WindowMode.NewStackWindow)]
+    public void A_feature_that_opens_leaves_the_player_his_window(WindowMode mode)
+    {
+        game.Start();
+        Unlocks.LockFeature(UnlockableFeature.Settings);
+        var button = game.Host.World.FindAll<UnlockableButton>(hidden: true)
+            .Single(static found => found.Feature == UnlockableFeature.Settings).Button;
+        game.Service<IMessageBus>().Publish(new Navigate(this, typeof(TaskWindow), mode: mode));
+        game.Run(1);
+        Unlocks.UnlockFeature(UnlockableFeature.Settings);
+        game.Run(3);
+        Assert.True(game.Host.World.Find<TaskWindow>() is { IsOpen: true });
+        Assert.False(button.Interactable);
+        game.Host.World.Find<TaskWindow>()!.OnCloseClicked();
+        game.Until(() => button.Interactable, "the lock has sprung off");
     }
 
     [Fact]

@@ -83,6 +83,9 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
         GetValidContainer()?.GetModule<EnclosureContainerModule>() is not { } container
         || ObstaclesIn(container).Any(other => other.Spatial.Occupies(cell));
 
+    /// <summary>That depends on the enclosure under all of it.</summary>
+    public bool MayLieOn(Cell cell) => true;
+
     public virtual bool MayStartPlacement() => true;
 
     public virtual bool MayStartCreatePlacement() => MayStartPlacement();

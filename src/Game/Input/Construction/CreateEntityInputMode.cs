@@ -39,7 +39,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     {
         (this.control, this.validatePrice) = (control, validatePrice);
         (PlacableModule.Product, PlacableModule.UserProduct) = (control.Product, control.UserProduct);
-        MoveTo(drag && !checkFreeCellOnStart ? AnchorUnder(cell) : cell);
+        MoveTo(drag ? AnchorUnder(cell) : cell);
         control.OnInputModeCreated();
         control.Series.LeaveWindow();
         if (rotation - Entity.Spatial.Rotation is { } turn and not 0 && ShowRotateButton) Turn(turn);
@@ -173,9 +173,14 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         var (at, width, height) = (Entity.Spatial.Cell, OccupiedCells.Bounds.Width, OccupiedCells.Bounds.Height);
         var kind = EntityManager.GetGameEntityType(Entity);
         Cell[] sides = [at.Translated(0, -height), at.Translated(0, height), at.Translated(width, 0), at.Translated(-width, 0)];
+        if (NotPlacableReason.GetLockedReason(control.Product, control.UserProduct) is not null) return sides[0];
+
+        var (stencil, needsPath) = (new Stencil(Entity, PlacableModule), Entity.HasModule<PathNetworkConnectionModule>());
         Cell? free = null;
         foreach (var place in (HoldsKind(at) ? sides.OrderByDescending(CountKindAround) : Enumerable.Empty<Cell>()).Concat(Around()))
         {
+            if (!stencil.MayFit(Landing(place), besidePath: needsPath && free is not null)) continue;
+
             MoveTo(place);
             if (PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count > 0) continue;
             if (IsOfUse()) return place;

@@ -79,7 +79,7 @@ public class EntityConstructionControl(IProductTemplate product, bool buyItem, I
     /// <param name="checkFreeCellOnStart">It begins beside that cell instead, where there is room.</param>
     /// <param name="shouldZoom">The camera comes as near as suits its size.</param>
     /// <param name="shouldRevert">The camera goes back when this one mode ends, and not only with the series.</param>
-    /// <param name="drag">The ghost hangs on the pointer until a button is let go.</param>
+    /// <param name="drag">The ghost hangs on the pointer until a button is let go, unless a place has been found for it.</param>
     /// <param name="rotation">In degrees; without it, the ghost looks at the player.</param>
     /// <param name="validatePrice">The player is asked before he pays a price that needs it.</param>
     public CreateEntityInputMode CreateConstructionInputMode(
@@ -93,7 +93,8 @@ public class EntityConstructionControl(IProductTemplate product, bool buyItem, I
             Warehouse.ToggleNew(unseen, false);
 
         var stepSize = Plan.Category == ConstructionCategory.Ground ? BaseParkManager.CurrentParkType.NavRectSize() : 1;
-        return new(this, cell, stepSize, checkFreeCellOnStart, shouldZoom, shouldRevert, rotation, drag, validatePrice);
+        return new(
+            this, cell, stepSize, checkFreeCellOnStart, shouldZoom, shouldRevert, rotation, drag && !checkFreeCellOnStart, validatePrice);
     }
 
     public void CommitBought() => hasBought = true;

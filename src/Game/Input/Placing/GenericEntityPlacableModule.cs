@@ -72,6 +72,8 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
 
     public virtual bool IsCellBlocked(Cell cell) => Rule.IsBlocked(Site, cell.X, cell.Y);
 
+    public virtual bool MayLieOn(Cell cell) => Rule.Allows(Site, Footing, cell.X, cell.Y);
+
     public virtual bool MayStartPlacement() => true;
 
     public virtual bool MayStartCreatePlacement() => MayStartPlacement();
@@ -158,12 +160,7 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
         return Footing.Water ? NotPlacableReason.OnLand : NotPlacableReason.OnWater;
     }
 
-    protected virtual IEnumerable<Cell> FindInvalidCells()
-    {
-        var (rule, footing) = (Rule, Footing);
-        foreach (var cell in entity.Spatial.OccupiedCells)
-            if (!rule.Allows(Site, footing, cell.X, cell.Y)) yield return cell;
-    }
+    protected virtual IEnumerable<Cell> FindInvalidCells() => GetOccupiedCells().Where(cell => !MayLieOn(cell));
 
     private void Refresh()
     {

@@ -287,11 +287,11 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
 
     protected virtual bool ValidateStart() => PlacableModule.MayStartPlacement();
 
-    protected virtual void MoveTo(Cell cell)
-    {
-        var inside = Cell.GetCell(Math.Clamp(cell.X, 0, ParkGrid.Size - 1), Math.Clamp(cell.Y, 0, ParkGrid.Size - 1));
-        Entity.Spatial.MoveTo(Snapped(inside));
-    }
+    protected virtual void MoveTo(Cell cell) => Entity.Spatial.MoveTo(Landing(cell));
+
+    /// <summary>Where its anchor comes to lie if it is moved to a cell.</summary>
+    protected Cell Landing(Cell cell) =>
+        Snapped(Cell.GetCell(Math.Clamp(cell.X, 0, ParkGrid.Size - 1), Math.Clamp(cell.Y, 0, ParkGrid.Size - 1)));
 
     protected virtual void RenewInvalidCells()
     {
@@ -371,8 +371,10 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         if (!Array.TrueForAll([middle - x, middle + x, middle - y, middle + y], IsInView))
             Bus.Publish(new FocusTransformMessage(middle, null, this));
 
-        // The plates with the player's level and money lie at the top, and the placing bar in the lower right corner.
-        bool IsInView(Vector3 place) => view.ToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 0.9f } and not { X: > 0.75f, Y: < 0.25f };
+        // The plates with the player's level and money lie at the top, the buttons of the menu below them, and the placing bar in the lower
+        // right corner.
+        bool IsInView(Vector3 place) => view.ToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 0.9f }
+            and not { X: > 0.75f, Y: < 0.25f } and not { X: > 0.83f, Y: > 0.7f };
     }
 
     private void OnMoveArrowClicked(MoveArrowClickedMessage message)

@@ -21,5 +21,5 @@ public class ParkEntrancePlacableModule(GameEntity entity) : GenericEntityPlacab
         return base.MayPlaceEntity();
     }
 
-    public override bool IsCellBlocked(Cell cell) => !Rule.Allows(Site, Footing, cell.X, cell.Y);
+    public override bool IsCellBlocked(Cell cell) => !MayLieOn(cell);
 }

@@ -201,7 +201,7 @@ public sealed class PopupManager : Component, IUIProvider
             if (ComesByItself(message) && !queue.Exists(ComesByItself)) calm = 0;
             queue.Add(message);
             uiManager.AddToQueue(this, hasTime: ComesByItself(message));
-            if (message.Data.Priority > PopupPriority.PRIORITY_LOW
+            if (message.Data.Priority > PopupPriority.PRIORITY_LOW && !ComesByItself(message)
                 && open is [.., { Message.Data.Priority: <= PopupPriority.PRIORITY_LOW } front])
                 Remove(front.Notification);
         }

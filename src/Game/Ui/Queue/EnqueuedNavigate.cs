@@ -17,7 +17,7 @@ public sealed class EnqueuedNavigate(Navigate navigate, IMessageBus bus) : IUIPr
     public bool ShowNext(out int index, out Type? uiElementType)
     {
         (index, uiElementType) = (0, typeof(EnqueuedNavigate));
-        if (navigator.CurrentNavigate is not null || PopupManager.Instance is { HoldsBack: true }) return false;
+        if (uiManager.HasWindow || PopupManager.Instance is { HoldsBack: true }) return false;
         navigate.HasTurn = true;
         bus.Publish(navigate);
         if (navigator.CurrentNavigate == navigate)

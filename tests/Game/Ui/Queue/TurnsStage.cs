@@ -63,7 +63,7 @@ internal sealed class TurnsStage : IDisposable
             case "open": Open(what, WindowMode.ShowOverlay); break;
             case "stack": Open(what, WindowMode.StackWindow); break;
             case "restack": Open(what, WindowMode.NewStackWindow); break;
-            case "later": uiManager.AddToQueue(new EnqueuedNavigate(new Navigate(this, Named(what)), screen.Bus)); break;
+            case "later": uiManager.AddToQueue(new EnqueuedNavigate(new Navigate(this, Named(what)), screen.Bus), hasTime: true); break;
             case "close": screen.Bus.Publish(new Navigate(this, Named(what), NavigateAction.Close)); break;
             case "ask": Ask(what, new StandardNotificationData(false)); break;
             case "mention": Ask(what, new Low()); break;

@@ -44,6 +44,8 @@ public sealed class TurnsTests
     [InlineData("open Lion, tell One, open Bear", "Bear")]
     [InlineData("open Lion, tell One, fail Oh, answer", "Lion")]
     [InlineData("open Missing, tell One, look", "One")]
+    [InlineData("mention Hm, tell One", "Hm")]
+    [InlineData("mention Hm, tell One, answer, look", "One")]
     [InlineData("restack Lion, stack Bear, tell One", "Bear")]
     [InlineData("restack Lion, stack Bear, tell One, wait, escape", "Lion")]
     [InlineData("restack Lion, stack Bear, tell One, wait, escape, wait, escape, look", "One")]
@@ -91,6 +93,9 @@ public sealed class TurnsTests
     [InlineData("later Lion, ask One, wait, escape", "One")]
     [InlineData("later Lion, open Bear", "Bear")]
     [InlineData("later Missing, ask One", "One")]
+    [InlineData("restack Lion, stack Bear, later Fox", "Bear")]
+    [InlineData("restack Lion, stack Bear, later Fox, wait, escape", "Lion")]
+    [InlineData("restack Lion, stack Bear, later Fox, wait, escape, wait, escape", "Fox")]
     // The loading screen, another park, another run.
     [InlineData("load, ask One", "")]
     [InlineData("load, ask One, loaded", "One")]

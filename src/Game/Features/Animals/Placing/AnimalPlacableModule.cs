@@ -90,7 +90,7 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
         if (ServiceLocator.GetService<IShopManager>().GetConstructionControle(item, buyItem: true) is not { } control) return;
         Bus.Publish(new Navigate(this, typeof(ShopWindow), NavigateAction.Close));
         ServiceLocator.GetService<IInputManager>().StartInputMode(control.CreateConstructionInputMode(
-            ParkInputComponent.Instance.GetCurrentWorldViewCell(), checkFreeCellOnStart: true, shouldRevert: true, drag: false, rotation: 0));
+            ParkInputComponent.Instance.GetCurrentWorldViewCell(), checkFreeCellOnStart: true, shouldRevert: true));
     }
 
     /// <summary>Food that was put out for another species would be thrown away, so the player is asked.</summary>
