@@ -81,6 +81,23 @@ public sealed class AnimalLifeTests : PlayTest
     }
 
     [Fact]
+    public void Nobody_wants_to_stand_in_what_grows_in_the_enclosure()
+    {
+        game.Start(player => player.Enclosure("enclosure_steppe_small", 40, 28, "animal_fennec"));
+        game.LookAt(43, 31);
+        var fennec = game.Thing("animal_fennec");
+        game.Until(() => MotionOf(fennec).Animator?.Skeleton is not null, "it is there");
+        var (stage, walk) = (MotionOf(fennec).Stage!, new Walk(MotionOf(fennec)));
+        Assert.Contains(stage.NavGrid.RawData, node => stage.AnyGrowthAt(node.Center, 0.7f));
+        for (var i = 0; i < 100; i++)
+        {
+            walk.Start(fennec, AgentOf(fennec).Controller!, planes: null);
+            Assert.False(stage.AnyGrowthAt(walk.Goal, 1.5f), $"It wants to go to {walk.Goal}.");
+            walk.Stop(fennec, AgentOf(fennec).Controller!);
+        }
+    }
+
+    [Fact]
     public void However_a_visit_to_a_toy_is_cut_short_the_spot_is_free_and_the_animal_walks_on()
     {
         game.Start(player => player.Place(Rabbit, 28, 41).Place(Toy, 30, 43).Needing());
@@ -249,5 +266,10 @@ public sealed class AnimalLifeTests : PlayTest
         game.LookAt(MeadowX + 4, MeadowY + 4);
         game.Until(() => game.Things(Rabbit).All(static rabbit => MotionOf(rabbit).Animator?.Skeleton is not null), "they are there");
         game.Run(0.2);
+    }
+
+    private sealed class Walk(AnimalMotionModule fennec) : Fennic.Features.Animals.Behaviours.FollowPathJob(fennec, fennec.Stage!)
+    {
+        public Vector2D Goal => TargetPosition;
     }
 }

@@ -59,7 +59,7 @@ public sealed class HintsRenderer : ViewModelBehavior
     private void EndBeforeBalances()
     {
         if (Bubble is not { Canvas: { } canvas } bubble) return;
-        var room = canvas.FromPixels(Balances.ToPixels(default)).X - Theme.Space.Medium - bubble.Position.X;
+        var room = canvas.FromPixels(Balances.ToPixels(default)).X - Theme.Space.Small - bubble.Position.X;
         bubble.Size = bubble.Size with { X = Math.Clamp(room, Least, widest) };
     }
 

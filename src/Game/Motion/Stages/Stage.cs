@@ -23,6 +23,7 @@ public sealed partial class Stage : IWorld
     private readonly SimulationPipeline pipeline;
     private readonly List<Actor> actors = [];
     private readonly List<ExternalInfluence> influences = [];
+    private readonly List<SceneObject> growth = [];
     private float frameTime;
 
     public Stage(Rectangle2D navRegion)
@@ -84,6 +85,15 @@ public sealed partial class Stage : IWorld
         if (actors.Find(actor => actor.Motion == motion) is not { } leaving) return;
         Scene.Remove(leaving.Body);
         actors.Remove(leaving);
+    }
+
+    /// <summary>A bush or a stone: whoever likes may walk through it, but nobody stays in it.</summary>
+    public void AddGrowth(SceneObject thing) => growth.Add(thing);
+
+    public bool AnyGrowthAt(Vector2D place, float radius)
+    {
+        growth.RemoveAll(static thing => thing.Destroyed);
+        return growth.Exists(thing => thing.ActiveSelf && CrowdixBridge.V2(thing.Transform.Position).Distance(place) < radius);
     }
 
     public void AddInfluence(ExternalInfluence influence) => influences.Add(influence);

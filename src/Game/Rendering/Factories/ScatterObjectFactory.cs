@@ -4,6 +4,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Core.Tiles;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
@@ -45,6 +46,8 @@ public sealed class ScatterObjectFactory(IVisualElementFactory factory) : Abstra
             thing.Add<ScatterObjectOffset>().LocalRotation = turn;
             CreateVisualObject(thing, componentref, entity, kind.Skin);
             strewn.Add((thing, entity, room));
+            // Small things have nothing around them, and no animal minds them.
+            if (kind.BorderWidth > 0) entity.GetModule<EnclosureStageModule>()?.Stage.AddGrowth(thing);
             GiveWay(thing, entity, room);
         }
     }

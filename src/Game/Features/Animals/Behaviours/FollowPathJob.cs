@@ -81,7 +81,8 @@ public class FollowPathJob(AbstractMotionModule motion, Stage stage) : DirectedM
         + $"Delta Time Since Stopped Moving: {timeNotMoving} Last Cell: {lastCell}";
 
     /// <summary>
-    /// Any node in his part of the stage where there is room for him, if there is one away from all others. Without one he stays.
+    /// Any node in his part of the stage where there is room for him and nothing grows, if there is one away from all others. Without one he
+    /// stays.
     /// </summary>
     protected virtual void DetermineTargetPosition(IAgentController controller)
     {
@@ -92,7 +93,7 @@ public class FollowPathJob(AbstractMotionModule motion, Stage stage) : DirectedM
         foreach (var node in stage.NavGrid.RawData)
         {
             if (node.ReachedBySeeds != here.ReachedBySeeds || node.Center.Distance(body.Center) <= Motion.StopDistance) continue;
-            if (stage.Scene.AnyBarricadeAt(node.Center, body.OuterRadius)) continue;
+            if (stage.Scene.AnyBarricadeAt(node.Center, body.OuterRadius) || stage.AnyGrowthAt(node.Center, distance)) continue;
             var free = !stage.Scene.AnyBodyAt(node.Center, distance, except: body);
             if (alone && !free) continue;
             if (free && !alone) (alone, seen) = (true, 0);
