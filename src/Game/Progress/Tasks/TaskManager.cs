@@ -201,7 +201,8 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         AddSubscribtionForCleanup(Bus.Subscribe<OnBeforeUnloadMessage>(_ => RedeemBeforeLeaving()));
         AddSubscribtionForCleanup(Bus.Subscribe<GamePausedMessage>(_ => RedeemBeforeLeaving()));
         AddSubscribtionForCleanup(Bus.Subscribe<SendPushNotificationMessage>(_ =>
-            tasks.FindAll(static task => task is { IsTimed: true, State: TaskState.Started }).ForEach(ResetTaskPushNotification)));
+            tasks.FindAll(static task => task is { IsTimed: true, State: TaskState.Started, IsFinishable: false })
+                .ForEach(ResetTaskPushNotification)));
         IsInitializedSelf = true;
     }
 
