@@ -207,11 +207,13 @@ public sealed class TaskTests : PlayTest
     [Fact]
     public void A_challenge_that_runs_out_before_it_is_taken_up_is_offered_again_another_time()
     {
-        Serve(Row("quick", "challenge", "PlantsWateredCondition", "GrantBalanceAction amount=500", minutes: 1));
+        Serve(Row("quick", "challenge", "PlantsWateredCondition", "GrantBalanceAction amount=500", minutes: 2));
         game.Start(player => Gardener(player));
+        Assert.DoesNotContain(game.NotesWhileAway(TimeSpan.FromMinutes(3)), IsAboutTheEnd);
+        game.Restart();
         game.Click(game.Host.World.Find<PopupPreviewViewModel>()!.Object.Find<Element>()!);
         game.Popup<AcceptTaskNotification>();
-        game.Until(() => TestGame.FrontPopup is null, "the offer is over", 70);
+        game.Until(() => TestGame.FrontPopup is null, "the offer is over", 130);
         game.Run(1);
         Assert.DoesNotContain(game.Host.World.FindAll<PopupPreviewViewModel>(), static offer => offer.Object.Active);
 

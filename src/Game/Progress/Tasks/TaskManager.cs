@@ -106,7 +106,6 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         task.Adopt(template);
         if (task.IsTimed && template.TimeSpanMinutes > 0)
             task.ChallengeExpirationTime = EpochTime.FromDelta(template.TimeSpanMinutes * 60L);
-        ResetTaskPushNotification(task);
         return task;
     }
 
