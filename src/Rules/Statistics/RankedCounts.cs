@@ -13,13 +13,14 @@ public static class RankedCounts
     /// <param name="parks">The ids of all parks' templates.</param>
     public static int Of<T>(string row, IReadOnlyDictionary<string, T> counters, IEnumerable<string> parks) where T : struct, INumber<T>
     {
+        // A few templates are called like their type, which has counted them already.
+        if (Is(row, Enclosures, TYPE_BUILT) && Count(row.Replace(Enclosures, $"{Enclosures}type_")) is > 0 and var ofType) return ofType;
         return Count(row) + row switch
         {
             "animals_bred_unique" => Counters.SpeciesBred(counters.Keys, parks),
             "decoration_built_unique" => counters.Keys.Count(static counter => Is(counter, Decorations, TYPE_BUILT)),
             _ when Is(row, Species, TYPE_FED) =>
                 new[] { "free", "normal", "premium" }.Sum(food => Count(Counters.Fed(row[..^TYPE_FED.Length], null, food))),
-            _ when Is(row, Enclosures, TYPE_BUILT) => Count(row.Replace(Enclosures, $"{Enclosures}type_")),
             _ => 0,
         };
 

@@ -4,6 +4,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Ui.OverviewMap;
@@ -91,6 +92,21 @@ public sealed class OverviewMapTests : PlayTest
             game.Player.Click(PixelOf(x, y));
             game.Run(0.5);
         }
+    }
+
+    [Fact]
+    public void A_store_that_takes_no_more_is_marked_though_some_coins_would_fit_in()
+    {
+        game.Start(player => player.Level(14).Features("overviewmap", "worldmap").Place("building_information", 28, 28));
+        var store = game.Thing(Stand).GetModule<StoreModule>()!;
+        var before = store.Money;
+        store.Money = store.MoneyCap - store.MoneyIncrease + 1;
+        OpenMap();
+        game.Run(1);
+        Assert.Equal(OverviewMapBorderColors.ShopInnerBorderFilled, MarkerOf(store.Owner).Object.Find<OverviewMapMarker>()!.Icon.Rim);
+        game.Click(MarkerOf(store.Owner));
+        game.Picture("map-store-full");
+        store.Money = before;
     }
 
     private Element MarkerOf(GameEntity thing) => game.Host.World.FindAll<OverviewMapMarker>(hidden: true)

@@ -233,6 +233,24 @@ public sealed class SeasonWindowTests : PlayTest
     }
 
     [Fact]
+    public void Who_has_no_place_for_something_yet_is_told_before_he_pays_with_his_feathers()
+    {
+        game.Start(player => InSeason(player, xp: 0).Balance(Currency.Season_pass, 500));
+        game.OpenSeason();
+        game.Click("Feather shop");
+        game.SeeWindow(nameof(SeasonPassShopWindow));
+        var stardust = Pass.SeasonPassTemplate!.ShopProducts.SeasonsAll!.Single(floor => floor.ID.Contains("_nocta_"));
+        game.Host.World.Find<SeasonPassShopWindow>()!.SelectItem(stardust);
+        game.Run(1);
+        game.Picture("season-shop-no-place");
+        Assert.True(game.Shows("Already now?"));
+        game.Answer("Yes");
+        game.Popup<BuySeasonPassShopItemNotification>();
+        game.Answer("Buy");
+        Assert.Equal(500 - stardust.Price, game.Balance(Currency.Season_pass));
+    }
+
+    [Fact]
     public void A_season_ends_while_he_plays_and_the_next_one_begins_clean()
     {
         game.Start(player => InSeason(player, xp: 160).Diamonds(0).With<Season>(season => season.Tiers.Add(SeasonPassType.Premium)));

@@ -4,6 +4,7 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Games.ShellGame;
 using Halvorn.Fennic.Games.ShellGame.Views;
 using Halvorn.Fennic.Server.Features.ShellGame;
+using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Shop;
 using Microsoft.Extensions.DependencyInjection;
@@ -35,9 +36,12 @@ public sealed class ShellGameTests : PlayTest
                 .ConvertAll(middle => picture.GetPixel((int)middle.X, picture.Height - (int)middle.Y));
             Assert.All(colours, colour => Assert.True(colour.Red > colour.Green + 50, $"{colour} is no shell."));
         }
+        var plates = game.Host.World.Find<BalanceWidget>()!;
+        var before = (plates.Coins.Amount, plates.Diamonds.Amount);
         game.Click(cups[1].Button);
         game.Run(1.6);
         game.Picture("shellgame-open");
+        Assert.Equal(before, (plates.Coins.Amount, plates.Diamonds.Amount));
         game.Until(() => game.Shows("This is yours"), "the reward is shown");
         var shell = Shells.SelectedShell!;
 

@@ -34,7 +34,8 @@ public sealed class StatisticsTests : PlayTest
     [Fact]
     public void Rows_of_the_ranking_without_a_counter_follow_from_others()
     {
-        game.Start(player => player.Statistic("enclosure_type_terra_forest_built", 3).Statistic("decoration_built", 7)
+        game.Start(player => player.Statistic("enclosure_type_terra_forest_built", 3).Statistic("enclosure_terra_forest_built", 3)
+            .Statistic("decoration_built", 7)
             .Statistic("deco_flower_daisy_built", 5).Statistic("deco_bench_wood_built", 2).Statistic("animals_bred", 4)
             .Statistic("animal_rabbit_bred", 3).Statistic("animal_rabbit_park_main_bred", 3)
             .Statistic("animal_goat_bred", 1).Statistic("animal_goat_park_main_bred", 1)

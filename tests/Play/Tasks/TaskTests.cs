@@ -15,13 +15,15 @@ using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Ui.Popups.Previews;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Friends;
 using Halvorn.Tests.Play.PushNotifications;
 using Halvorn.Tests.Play.Shop;
 using System.Text;
 
 namespace Halvorn.Tests.Play.Tasks;
 
-/// <summary>All tasks here are about watering, which is one click.</summary>
+/// <summary>Nearly all tasks here are about watering, which is one click.</summary>
 public sealed class TaskTests : PlayTest
 {
     private const string Poppy = "deco_flower_poppy";
@@ -205,11 +207,13 @@ public sealed class TaskTests : PlayTest
     [Fact]
     public void A_challenge_that_runs_out_before_it_is_taken_up_is_offered_again_another_time()
     {
-        Serve(Row("quick", "challenge", "PlantsWateredCondition", "GrantBalanceAction amount=500", minutes: 1));
+        Serve(Row("quick", "challenge", "PlantsWateredCondition", "GrantBalanceAction amount=500", minutes: 2));
         game.Start(player => Gardener(player));
+        Assert.DoesNotContain(game.NotesWhileAway(TimeSpan.FromMinutes(3)), IsAboutTheEnd);
+        game.Restart();
         game.Click(game.Host.World.Find<PopupPreviewViewModel>()!.Object.Find<Element>()!);
         game.Popup<AcceptTaskNotification>();
-        game.Until(() => TestGame.FrontPopup is null, "the offer is over", 70);
+        game.Until(() => TestGame.FrontPopup is null, "the offer is over", 130);
         game.Run(1);
         Assert.DoesNotContain(game.Host.World.FindAll<PopupPreviewViewModel>(), static offer => offer.Object.Active);
 
@@ -284,6 +288,37 @@ public sealed class TaskTests : PlayTest
         Assert.Contains("Time's up: \"The quick drop\" is over. The next challenge will come.", shown);
     }
 
+    [Fact]
+    public void Who_is_elsewhere_hears_nothing_of_the_end_of_a_challenge_that_he_has_done()
+    {
+        Serve(Row("quick", "challenge", "PlantsWateredCondition", "GrantBalanceAction amount=1", minutes: 5));
+        game.Start(player => Gardener(player));
+        Tasks.AcceptTask(Assert.Single(Tasks.GetTasks()));
+        Water(29);
+        game.Until(() => game.Shows("Great!"), "he is thanked");
+        Assert.DoesNotContain(game.NotesWhileAway(TimeSpan.FromMinutes(6)), IsAboutTheEnd);
+    }
+
+    [Fact]
+    public void Who_has_done_a_challenge_at_a_friends_hears_nothing_of_its_end_either()
+    {
+        Serve(Row("quick", "challenge", "FriendHelpedCondition", "GrantBalanceAction amount=1", minutes: 60));
+        game.Start(player => Gardener(player).Level(12).Named("Ada").Features("friends").Friend("Tilda").Diamonds(1));
+        Tasks.AcceptTask(Assert.Single(Tasks.GetTasks()));
+        game.NotesWhileAway(TimeSpan.FromMinutes(1));
+        game.OpenFriends();
+        game.Click("Tilda");
+        game.Click("Visit");
+        game.Arrive();
+        game.Click("AccelerateButton");
+        game.Answer("Yes");
+        game.Answer("Home");
+        game.Arrive();
+        game.CloseWindow();
+        game.Answer("Great!");
+        Assert.DoesNotContain(game.NotesWhileAway(TimeSpan.FromHours(1)), IsAboutTheEnd);
+    }
+
     private static PreparedPlayer Gardener(PreparedPlayer player) =>
         player.Level(10).Watered().Place(Poppy, 29, 33).Place(Poppy, 31, 33).Place(Poppy, 33, 33);
 
@@ -291,6 +326,8 @@ public sealed class TaskTests : PlayTest
         string id, string type, string conditions, string rewards, string after = "", int minutes = 0, int level = 1) =>
         string.Join('\t', id, type, "gardener", level, after, minutes, conditions, "", rewards, $"The {id} drop", "Ein Tropfen",
             "The poppies are hanging their heads. Would you give them some water?", "Gieß den Mohn.", "Look how they stand up!", "Danke!");
+
+    private static bool IsAboutTheEnd(string note) => note.StartsWith("Time's up", StringComparison.Ordinal);
 
     /// <summary>These are all the tasks there are.</summary>
     private void Serve(params string[] rows)

@@ -91,7 +91,9 @@ public sealed class TaskTests : TestServer
                 .BuyCount = flower == flowers[^1] ? 4 : 8);
         Assert.Equal((false, true), await Asked());
 
-        // One in the warehouse will do as well.
+        // One that has stood in the park before doesn't count, but a new one in the warehouse does.
+        await Change(client, player => player.Get<Stock>().Add("product_deco_flower_daisy", 1, player.Now, earnsExperience: false));
+        Assert.Equal((false, true), await Asked());
         await Change(client, player => player.Get<Stock>().Add("product_deco_flower_daisy", 1, player.Now));
         Assert.Equal((true, false), await Asked());
 

@@ -36,7 +36,9 @@ public partial class PushNotificationsManager(IMessageBus messageBus, IInstanceM
 
     public virtual void CancelNotification(PushNotificationType type, MongoId? objectId)
     {
-        if (MaySendNotifications()) Notes.UnscheduleNotification(MobilePushNotificationData.IdOf(type, objectId));
+        // Wherever the player is: what he waits for may be done in a friend's park as well.
+        if (PublisherServices.HasService<MobileNotificationService>())
+            Notes.UnscheduleNotification(MobilePushNotificationData.IdOf(type, objectId));
     }
 
     public virtual IReadOnlyList<VOPushNotificationTemplate> GetTemplatesById(string id) =>

@@ -106,7 +106,6 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         task.Adopt(template);
         if (task.IsTimed && template.TimeSpanMinutes > 0)
             task.ChallengeExpirationTime = EpochTime.FromDelta(template.TimeSpanMinutes * 60L);
-        ResetTaskPushNotification(task);
         return task;
     }
 
@@ -201,7 +200,8 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         AddSubscribtionForCleanup(Bus.Subscribe<OnBeforeUnloadMessage>(_ => RedeemBeforeLeaving()));
         AddSubscribtionForCleanup(Bus.Subscribe<GamePausedMessage>(_ => RedeemBeforeLeaving()));
         AddSubscribtionForCleanup(Bus.Subscribe<SendPushNotificationMessage>(_ =>
-            tasks.FindAll(static task => task is { IsTimed: true, State: TaskState.Started }).ForEach(ResetTaskPushNotification)));
+            tasks.FindAll(static task => task is { IsTimed: true, State: TaskState.Started, IsFinishable: false })
+                .ForEach(ResetTaskPushNotification)));
         IsInitializedSelf = true;
     }
 

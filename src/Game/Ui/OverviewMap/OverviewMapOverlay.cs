@@ -13,6 +13,7 @@ using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Stores;
 using Halvorn.Fennic.Ui.Kit;
 using SkiaSharp;
 
@@ -166,7 +167,7 @@ public sealed class OverviewMapOverlay : ViewModelBehavior
         {
             var (inner, outer) = entity.GetModule<IPathConnectionModule>() is { IsConnected: false }
                 ? (OverviewMapBorderColors.ShopInnerBorderNotConnected, OverviewMapBorderColors.ShopOuterBorderNotConnected)
-                : entity.GetModule<StoreModule>() is { } store && store.Money == store.MoneyCap
+                : entity.GetModule<StoreModule>() is { } store && !store.TakesOneMore()
                     ? (OverviewMapBorderColors.ShopInnerBorderFilled, OverviewMapBorderColors.ShopOuterBorderFilled)
                     : (OverviewMapBorderColors.ShopInnerBorder, OverviewMapBorderColors.ShopOuterBorder);
             Draw(entity, "shop", inner, outer, Group(FilterCategories.Shops));

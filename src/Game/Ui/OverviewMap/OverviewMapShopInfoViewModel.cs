@@ -8,6 +8,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Upgrades;
+using Halvorn.Fennic.Rules.Stores;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Sprites;
 
@@ -41,7 +42,8 @@ public sealed class OverviewMapShopInfoViewModel : ViewModelBehavior
         if (!Object.ActiveSelf) return;
         var (money, most) = office is not null ? ((long)office.Money, office.MaxMoney) : ((long)store!.Money, store.MoneyCap);
         Coins.Content = $"{StringUtils.FormatNumber(money)} / {StringUtils.FormatNumber(most)}";
-        CurrencyImage.ShowIcon(money == most ? Icons.ICON_MONEY_CAP : Icons.CURRENCY_DEFAULT);
+        var isFull = store is not null ? !store.TakesOneMore() : money == most;
+        CurrencyImage.ShowIcon(isFull ? Icons.ICON_MONEY_CAP : Icons.CURRENCY_DEFAULT);
         RedBorder.ActiveSelf = store is not null && Entity!.GetModule<IPathConnectionModule>() is { IsConnected: false };
         var product = Entity!.ProductOfBuilding();
         ShopImage.ShowIcon(product.Skin);

@@ -21,7 +21,7 @@ internal sealed class TaskReach(Catalogue catalogue, PlayerModifiers modifiers) 
         };
     });
 
-    /// <summary>How many the player could place: those in his warehouse, and those that he may still buy.</summary>
+    /// <summary>How many the player could place for the first time: new ones in his warehouse, and those that he may still buy.</summary>
     /// <param name="category">Of the shop; all if there is none.</param>
     private int CountLeft(Player player, string constructionType, string? category)
     {
@@ -29,7 +29,7 @@ internal sealed class TaskReach(Catalogue catalogue, PlayerModifiers modifiers) 
         return catalogue.All
             .Where(product => product.ConstructionInfo?.ConstructionType == constructionType
                 && (category is null || product.ShopInfo?.ShopCategories.Contains(category) == true))
-            .Sum(product => stock.CountOf(product.Id) + RoomFor(product));
+            .Sum(product => stock.Stacks.Where(stack => stack.ProductId == product.Id).Sum(stack => stack.XpCount) + RoomFor(product));
 
         int RoomFor(Product product)
         {

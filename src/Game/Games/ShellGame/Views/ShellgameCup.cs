@@ -53,7 +53,9 @@ public sealed class ShellgameCup : ViewModelBehavior
     [Operation]
     public void Select()
     {
-        if (shell is null || !Game.OpenShell(shell)) return;
+        if (shell is null) return;
+        Display.HoldBalance(true);
+        if (!Game.OpenShell(shell)) return;
         (Game.SelectedShell, Game.RewardEffectPlayed) = (shell, false);
         Display.Open(this);
     }

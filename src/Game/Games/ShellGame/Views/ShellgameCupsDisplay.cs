@@ -5,6 +5,7 @@ using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Games.ShellGame.Motions;
+using Halvorn.Fennic.Ui.Hud;
 
 namespace Halvorn.Fennic.Games.ShellGame.Views;
 
@@ -43,6 +44,15 @@ public sealed class ShellgameCupsDisplay : ShellgameBaseDisplay
         chosen.CupTween.CheckReward = true;
         Together(static cup => cup.CupTween.EndTween()).OnDone(() =>
             Together(cup => cup.CupTween.TransitionTween(EndPoint)).OnDone(ShellgameWindow.ShowResults));
+    }
+
+    /// <summary>What the player has won is to be seen here first.</summary>
+    public void HoldBalance(bool held) => Bus.Publish(new ChangeBalanceWidgetUpdateModeMessage(this, held));
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        HoldBalance(false);
     }
 
     protected override void Init()

@@ -30,10 +30,11 @@ public sealed class SeasonPassShopWindow : BaseWindow
         selected = product;
         Refresh();
         var price = new VOPrice(product.Price, Currency.Season_pass);
-        Bus.Show(Balances.HasSufficientBalance(price) is not PaymentFailure.None and var failure
-            ? Balances.ShowInsufficientAlert(price, 1, failure)
-            : new ShowPopupMessage(
-                this, typeof(BuySeasonPassShopItemNotification), null, new BuySeasonPassShopItemNotificationData(product, Refresh)));
+        if (Balances.HasSufficientBalance(price) is not PaymentFailure.None and var failure)
+            Bus.Show(Balances.ShowInsufficientAlert(price, 1, failure));
+        else
+            ParkQuestion.Ask(product.Actions, () => Bus.Show(new ShowPopupMessage(
+                this, typeof(BuySeasonPassShopItemNotification), null, new BuySeasonPassShopItemNotificationData(product, Refresh))));
     }
 
     [Operation]
