@@ -12,7 +12,7 @@ internal sealed class PinCrowds
     private const float Near = 52, Apart = 60;
 
     /// <summary>How much further from each other those of a throng stand.</summary>
-    private const float Room = 4;
+    private const float Room = 5;
 
     /// <summary>So many of a kind in one view are a throng, until so few are left.</summary>
     private const int Many = 8, Few = 5;
