@@ -81,8 +81,7 @@ public class FollowPathJob(AbstractMotionModule motion, Stage stage) : DirectedM
         + $"Delta Time Since Stopped Moving: {timeNotMoving} Last Cell: {lastCell}";
 
     /// <summary>
-    /// Any node in his part of the stage where there is room for him and nothing grows, if there is one away from all others. Without one he
-    /// stays.
+    /// Any node in his part of the stage where there is room for him and nothing grows, away from the others if he can. Without one he stays.
     /// </summary>
     protected virtual void DetermineTargetPosition(IAgentController controller)
     {
