@@ -15,7 +15,8 @@ public static class Loca
         Texts?.GetString(key, tokens) ?? FallbackLoca.Get(key);
 
     /// <summary>What says [amount] of several things says it of a single one under a key of its own.</summary>
-    public static string Count(string key, long amount) => Get(amount == 1 ? $"{key}_one" : key, "amount", StringUtils.FormatNumber(amount));
+    public static string Count(string key, long amount) =>
+        Get(amount == 1 ? $"{key}_one" : key, "amount", StringUtils.FormatNumber(amount));
 
     public static bool Exists(string key) => Texts?.HasKey(key) ?? false;
 }

@@ -10,8 +10,9 @@ public abstract class BaseVarietyInParkCondition<T> : OwnParkCondition where T :
     protected abstract GameEntityType FittingEntityType { get; }
 
     /// <summary>The ids of the templates of all that counts.</summary>
-    protected virtual IEnumerable<string> Counted => OwnEntities?.GetEntitiesOfType(FittingEntityType)
-        .Where(static entity => !Specimens.IsGhost(entity)).Select(TemplateOf).Where(Fits).Select(static template => $"{template!.Id}") ?? [];
+    protected virtual IEnumerable<string> Counted =>
+        OwnEntities?.GetEntitiesOfType(FittingEntityType).Where(static entity => !Specimens.IsGhost(entity))
+            .Select(TemplateOf).Where(Fits).Select(static template => $"{template!.Id}") ?? [];
 
     protected abstract bool CheckTemplateMatch(T template);
 
