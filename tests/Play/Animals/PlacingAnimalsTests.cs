@@ -109,6 +109,23 @@ public sealed class PlacingAnimalsTests : PlayTest
     }
 
     [Fact]
+    public void The_view_goes_to_the_nearest_home_when_none_is_in_it()
+    {
+        game.Start(player => player.Level(6).Coins(500));
+        var home = game.Thing("enclosure_grass_small");
+        game.LookAt(52, 20);
+        Assert.False(game.CanClick(home));
+        game.OpenShop("Enclosures", "Meadow");
+        game.DragOut("Hay rack");
+        game.Run(1);
+        game.Picture("rack-view");
+        Assert.True(game.CanClick(home));
+        game.Click(home);
+        game.Click("ConfirmButton");
+        game.Agree();
+    }
+
+    [Fact]
     public void Arrows_tell_the_enclosure_with_room_from_the_full_and_the_unfit_one_until_the_fennec_is_set_down()
     {
         game.Start(player => player.Level(5).With(him => him.Park.Decorations.Clear())

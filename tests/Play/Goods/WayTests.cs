@@ -4,6 +4,7 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Input.Construction;
@@ -91,9 +92,15 @@ public sealed class WayTests : PlayTest
     private string? FaultOf(Entry condition, bool isTrophy)
     {
         if (game.ShopWindow is { IsOpen: true } shop)
-            return shop.Shelves.ActiveSelf
-                && game.Cards.Exists(card => card.Item is ProductShopInfo item && Counts(condition, item.ProductTemplate))
-                ? null : "opens the shop where it has nothing of that.";
+        {
+            var (fitting, others) = (new List<ShopItemViewModel>(), new List<ShopItemViewModel>());
+            foreach (var card in game.Cards)
+                (card.Item is ProductShopInfo item && Counts(condition, item.ProductTemplate) ? fitting : others).Add(card);
+            return !shop.Shelves.ActiveSelf || fitting is [] ? "opens the shop where it has nothing of that."
+                : others.Exists(static card => card.FilledState.Chosen) ? "marks something else in the shop."
+                : others is not [] && !fitting.Exists(static card => card.FilledState.Chosen) ? "marks nothing of that in the shop."
+                : null;
+        }
         if (game.WarehouseWindow is { IsOpen: true } warehouse)
             return warehouse.Object.FindAllBelow<WarehouseProductViewModel>()
                 .Any(card => card.Data is { Info: not Fennic.Features.Animals.AnimalUserProductInfo { IsRehab: true } } stack

@@ -97,6 +97,19 @@ public sealed class NewsWindowTests : PlayTest
     }
 
     [Fact]
+    public void Several_rewards_are_not_told_as_one()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(17).Features("productcollections").Family()
+            .With<Album>(static album => album.Available = ["collection_first_friends", "collection_forest"])
+            .Place("animal_goat", 30, 44).Place("animal_fennec", 32, 44).Place("animal_squirrel", 34, 44)
+            .Place("animal_raccoon", 30, 44).Place("animal_deer", 32, 44).Place("animal_lynx", 34, 44));
+        game.Until(() => game.Shows("2 collections are complete, and their rewards wait."), "he is told of both");
+        game.Run(1);
+        game.Picture("news-collections");
+    }
+
+    [Fact]
     public void The_contest_is_still_there_for_who_has_looked_at_something_else_first()
     {
         const string Contest = "Your guild is in a contest. Every card counts.";

@@ -14,5 +14,9 @@ public static class Loca
     public static string Get(string key, IReadOnlyDictionary<string, string> tokens) =>
         Texts?.GetString(key, tokens) ?? FallbackLoca.Get(key);
 
+    /// <summary>What says [amount] of several things says it of a single one under a key of its own.</summary>
+    public static string Count(string key, long amount) =>
+        Get(amount == 1 ? $"{key}_one" : key, "amount", StringUtils.FormatNumber(amount));
+
     public static bool Exists(string key) => Texts?.HasKey(key) ?? false;
 }

@@ -2,6 +2,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Employees.Hiring;
 using Halvorn.Fennic.Features.Employees.StaffHouse;
 using Halvorn.Fennic.Features.Shop;
@@ -25,7 +26,7 @@ public sealed partial class EmployeeManager
 
     public void ShowEmployeeWindow()
     {
-        if (House is not { } house) ServiceLocator.GetService<IShopManager>().OpenShop(new ShopWindowAction([ShopCategory.Feature]));
+        if (House is not { } house) ServiceLocator.GetService<IShopManager>().OpenShop(ShopWindowAction.At(BuildingType.EMPLOYEE));
         else if (house.UnderConstruction) Bus.Publish(new FocusMessage(house.Owner.Spatial.CenterCell, this));
         else Show<EmployeesWindow>();
     }

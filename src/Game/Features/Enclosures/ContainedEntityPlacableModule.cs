@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Core.Tiles;
@@ -12,11 +13,14 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Motion;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Placing;
@@ -96,6 +100,9 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
         var good = GetFilteredContainers(all.Where(enclosure => !enclosure.GetModule<EnclosureDataProvider>()!.UnderConstruction
             && IsReached(enclosure) && EnclosureAcceptsEntity(enclosure.GetModule<EnclosureContainerModule>()!))).ToList();
         Bus.Publish(new ShowEntityHighlightArrowsMessage(this, good, null, [.. all.Except(good)], ArrowOffset, movingEntities: false));
+        // What stands somewhere already would be left behind.
+        if (ServiceLocator.GetService<IInputManager>().GetCurrentInputMode() is MoveEntityInputMode { FollowsPointer: true })
+            LookAtNearest(good);
     }
 
     public virtual void PlacementStarted() => ShowPlacementEffect(isPlaced: false);
@@ -195,6 +202,17 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
         var wild = GetOccupiedCells().Where(cell => !PlacementRule.IsClearMeadow(site, cell.X, cell.Y)).ToList();
         if (wild.Exists(cell => site.IsWater(cell.X, cell.Y))) Reasons.Add(NotPlacableReason.GroundTerrainNeeded);
         return wild;
+    }
+
+    /// <summary>Unless the player sees one already.</summary>
+    private void LookAtNearest(List<GameEntity> enclosures)
+    {
+        var (view, middle) = (ParkInputComponent.Instance.CameraComponent.View, ParkInputComponent.Instance.GetCurrentWorldViewCell());
+        if (!enclosures.Exists(IsInView) && enclosures.MinBy(each => each.Spatial.CenterCell.DistanceSqr(middle)) is { } nearest)
+            Bus.Publish(new FocusMessage(nearest.Spatial.CenterCell, this));
+
+        bool IsInView(GameEntity enclosure) => enclosure.Spatial.Occupies(middle)
+            || view.ToViewport(enclosure.Spatial.Middle()) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
     }
 
     private static bool IsReached(GameEntity enclosure) => enclosure.GetModule<IPathConnectionModule>() is not { IsConnected: false };

@@ -118,7 +118,7 @@ public sealed class ParkTemplateInfoViewModel : ViewModelBehavior
         }
         var product = Services.GetService<IConstructionManager>().GetPlanForObject(type.GetParkBuildingIdentifier()!)!.ProductTemplate.Id;
         if (Services.GetService<IProductManager>().GetWarehouse().GetProductCount($"{product}") == 0)
-            Services.GetService<IShopManager>().OpenShop(new ShopWindowAction { SearchId = product });
+            Services.GetService<IShopManager>().OpenShop(ShopWindowAction.At(product));
         else
             Bus.Publish(new Navigate(
                 this, typeof(WarehouseWindow), mode: WindowMode.ShowAdvisor, windowAction: new WarehouseWindowAction { SearchId = product }));

@@ -1,5 +1,6 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Loading;
@@ -29,6 +30,15 @@ public abstract class BaseBuiltCondition : StatisticChangedCondition
                 && factories.GetTemplateByPlan(plan) is T template && templateCheck(template))
             .ToList();
         return (BaseParkManager.CurrentParkType == ParkType.Ocean ? fitting.Find(Floats) : null) ?? fitting.FirstOrDefault();
+    }
+
+    /// <summary>Nobody is sent to buy what he owns.</summary>
+    protected void OpenWarehouseOrShop<T>(
+        ConstructionCategory category, CheckTemplate<T> counts, params ShopCategory?[] departments) where T : VOParkObjectTemplate
+    {
+        if (GetWarehouseProduct(category, counts) is not { } stored)
+            OpenShop(thing => thing is T fitting && counts(fitting), departments);
+        else if (!OfferJourneyFor(stored.ProductTemplate)) OpenWarehouse(stored.ProductId);
     }
 
     private static IConstructionPlan? PlanOf(IUserProduct stack) => stack.ProductTemplate?.GetExtensionData<IConstructionPlan>();

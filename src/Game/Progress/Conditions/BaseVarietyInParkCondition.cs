@@ -1,4 +1,5 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Objects;
 
 namespace Halvorn.Fennic.Progress.Conditions;
@@ -8,7 +9,19 @@ public abstract class BaseVarietyInParkCondition<T> : OwnParkCondition where T :
 {
     protected abstract GameEntityType FittingEntityType { get; }
 
+    /// <summary>The ids of the templates of all that counts.</summary>
+    protected virtual IEnumerable<string> Counted =>
+        OwnEntities?.GetEntitiesOfType(FittingEntityType).Where(static entity => !Specimens.IsGhost(entity))
+            .Select(TemplateOf).Where(Fits).Select(static template => $"{template!.Id}") ?? [];
+
     protected abstract bool CheckTemplateMatch(T template);
+
+    /// <summary>Another one of what the player has already wouldn't count.</summary>
+    protected void OpenShopForNew(params ShopCategory?[] categories)
+    {
+        var counted = Counted.ToHashSet();
+        OpenShop(thing => Fits(thing) && !counted.Contains($"{thing.Id}"), categories);
+    }
 
     protected override void Init()
     {
@@ -28,9 +41,7 @@ public abstract class BaseVarietyInParkCondition<T> : OwnParkCondition where T :
         });
     }
 
-    protected override long CalcProgress() =>
-        OwnEntities?.GetEntitiesOfType(FittingEntityType).Where(static entity => !Specimens.IsGhost(entity))
-            .Select(TemplateOf).Where(Fits).DistinctBy(static template => template!.Id).Count() ?? 0;
+    protected override long CalcProgress() => Counted.Distinct().Count();
 
     private static VOParkObjectTemplate? TemplateOf(GameEntity entity) => entity.GetModule<ParkObjectDataProvider>()?.Template;
 

@@ -8,17 +8,13 @@ namespace Halvorn.Fennic.Progress.Conditions;
 /// <summary>Counts in the player's own park, whichever is on the screen, and anew each time that one is loaded.</summary>
 public abstract class OwnParkCondition : VOTaskCondition
 {
-    protected IInstanceManager InstanceManager { get; private set; } = null!;
+    protected static IInstanceManager InstanceManager => ServiceLocator.GetService<IInstanceManager>();
 
     /// <summary>None before the first park.</summary>
-    protected IEntityManager? OwnEntities => InstanceManager.Own?.EntityManager;
+    protected static IEntityManager? OwnEntities => InstanceManager.Own?.EntityManager;
 
-    protected override void Init()
+    protected override void Init() => ListenTo<ParkMessage>(message =>
     {
-        InstanceManager = ServiceLocator.GetService<IInstanceManager>();
-        ListenTo<ParkMessage>(message =>
-        {
-            if (InstanceManager.Own?.ParkManager.ParkData is { } own && own.Id == message.Park.Id) RefreshProgress();
-        });
-    }
+        if (InstanceManager.Own?.ParkManager.ParkData is { } own && own.Id == message.Park.Id) RefreshProgress();
+    });
 }

@@ -54,6 +54,11 @@ internal static class Specimens
         _ => null,
     };
 
+    /// <summary>One that the player could place here.</summary>
+    public static Specimen Of(VOParkObjectTemplate template) => new(
+        OwnPark, $"{template.Id}", KindOf(template),
+        Rarity: ServiceLocator.GetService<IConstructionManager>().GetPlanForObject($"{template.Id}")?.ProductTemplate.Rarity ?? default);
+
     private static Specimen Of(string park, VOParkObject data, VOParkObjectTemplate? template) => data is VOAnimal animal
         ? new(park, data.TemplateId, KindOf(template), animal.Level, PlanOf(data, data.VariantId)?.ProductTemplate.Rarity ?? default)
         : new(park, data.TemplateId, KindOf(template), Popularity: (template as VODecorationTemplate)?.Popularity ?? 0);

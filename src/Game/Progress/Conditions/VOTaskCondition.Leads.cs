@@ -17,10 +17,12 @@ using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Guidance.Tips;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Unlocking;
@@ -78,10 +80,12 @@ public abstract partial class VOTaskCondition
     protected bool OfferJourney(Func<IParkTemplate, bool> serves) =>
         OwnParkJourney.Offer(this, park => (!Given(Region) || park.Id.Equals(Region)) && serves(park), OnClick);
 
-    protected void OpenShop(params ShopCategory?[] categories)
+    /// <param name="counts">Which of the things there bring the condition forward.</param>
+    protected void OpenShop(Predicate<VOParkObjectTemplate> counts, params ShopCategory?[] categories)
     {
-        ShopCategory[] wanted = [.. categories.OfType<ShopCategory>()];
-        if (!OfferJourney(park => Sells(park, wanted))) Shop.OpenShop(new ShopWindowAction(wanted));
+        ShopCategory[] departments = [.. categories.OfType<ShopCategory>()];
+        if (!OfferJourney(park => Sells(park, departments)))
+            Shop.OpenShop(new ShopWindowAction(departments) { Wanted = item => TemplateOf(item) is { } thing && counts(thing) });
     }
 
     /// <summary>The shop of that park has something that is in all of these categories.</summary>
@@ -93,7 +97,7 @@ public abstract partial class VOTaskCondition
 
     protected void OpenShopAt(IProductTemplate? product)
     {
-        if (!OfferJourneyFor(product)) Shop.OpenShop(new ShopWindowAction { SearchId = product?.Id });
+        if (!OfferJourneyFor(product)) Shop.OpenShop(ShopWindowAction.At(product?.Id));
     }
 
     /// <summary>Nobody is sent to buy what he owns.</summary>
@@ -101,13 +105,6 @@ public abstract partial class VOTaskCondition
     {
         if (product is null || Warehouse.CountForZoo(product.Id) == 0) OpenShopAt(product);
         else if (!OfferJourneyFor(product)) OpenWarehouse(product.Id);
-    }
-
-    /// <inheritdoc cref="OpenWarehouseOrShop(IProductTemplate?)"/>
-    protected void OpenWarehouseOrShop(IUserProduct? stored, params ShopCategory?[] categories)
-    {
-        if (stored is null) OpenShop(categories);
-        else if (!OfferJourneyFor(stored.ProductTemplate)) OpenWarehouse(stored.ProductId);
     }
 
     /// <summary>Shows who asks to be taken in by the Animal Hospital.</summary>
@@ -127,7 +124,11 @@ public abstract partial class VOTaskCondition
     /// <summary>A trophy may ask for something long before the player gets to know it.</summary>
     protected void Enter(UnlockableFeature feature, Action open) => FeatureLocks.Enter(this, feature, open);
 
-    private bool OfferJourneyFor(IProductTemplate? product) => OfferJourney(park => product?.ParkTypes.Contains(park.Type) != false);
+    private static VOParkObjectTemplate? TemplateOf(IShopItem item) =>
+        (item as ProductShopInfo)?.ProductTemplate.GetExtensionData<IConstructionPlan>() is { } plan
+            ? ServiceLocator.GetService<IFactoryManager>().GetTemplateByPlan(plan) : null;
+
+    protected bool OfferJourneyFor(IProductTemplate? product) => OfferJourney(park => product?.ParkTypes.Contains(park.Type) != false);
 
     /// <summary>Does nothing in a version of the game that hasn't got that window.</summary>
     protected void OpenWindow(string name, WindowMode mode = WindowMode.ShowOverlay, bool animate = true, bool showAdvisor = true)

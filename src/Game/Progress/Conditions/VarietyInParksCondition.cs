@@ -11,6 +11,9 @@ public abstract class VarietyInParksCondition<TTemplate, TData> : BaseVarietyInP
 
     protected override string? Region => Sought.Park;
 
+    protected override IEnumerable<string> Counted =>
+        Specimens.Everywhere<TData>().Where(Sought.Matches).Select(static thing => thing.Template);
+
     protected override bool CheckTemplateMatch(TTemplate template) =>
         new Sought(Kind: Sought.Kind).Matches(new Specimen("", $"{template.Id}", Specimens.KindOf(template)));
 

@@ -237,10 +237,20 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
         ShowTabs();
         BreadCrumbs?.UpdateCrumbs(hierarchy);
 
-        var items = (activeFilter?.Invoke(shop.GetItems()) ?? shop.GetItems().Where(item => tree.Lists(item, hierarchy))).Order(order);
+        var items = (activeFilter?.Invoke(shop.GetItems()) ?? shop.GetItems().Where(item => tree.Lists(item, hierarchy)))
+            .Order(order).ToList();
+        MarkWanted(items);
         entries = ItemListConfig.Show(items, static (ShopItemViewModel entry, IShopItem item) => entry.Item = item, ResetItem);
+        entries.JumpToItem(static item => item.IsSelected);
         NothingHere.ActiveSelf = !entries.GetSubset(0).Any();
         AppearInTurn(ItemListConfig.GetCurrentVisiblePage()!.Children);
+    }
+
+    /// <summary>Marks on all of them would say nothing.</summary>
+    private void MarkWanted(List<IShopItem> items)
+    {
+        var wanted = WindowAction?.Wanted is { } wants ? items.FindAll(wants) : [];
+        foreach (var item in items) item.IsSelected = wanted.Count < items.Count && wanted.Contains(item);
     }
 
     private static void ResetItem(ShopItemViewModel entry) => entry.Item = null;

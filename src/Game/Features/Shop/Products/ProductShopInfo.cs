@@ -90,7 +90,8 @@ public class ProductShopInfo : IShopItem, IProductTemplateExtension
     /// <summary>It doesn't only wait in the warehouse for the player to place it.</summary>
     public bool StandsInPark => House is { } house && CountInPark(house) > 0;
 
-    private VOBuildingTemplate? House => Categories.Contains(ShopCategory.Building)
+    /// <summary>None if it is something else.</summary>
+    public VOBuildingTemplate? House => Categories.Contains(ShopCategory.Building)
         && ProductTemplate.GetExtensionData<IConstructionPlan>() is { Category: ConstructionCategory.Building } plan
             ? ServiceLocator.GetService<IFactoryManager>().GetTemplateByPlan(plan) as VOBuildingTemplate : null;
 

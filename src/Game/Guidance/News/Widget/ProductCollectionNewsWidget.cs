@@ -1,4 +1,6 @@
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Unlocking;
@@ -7,9 +9,11 @@ using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Guidance.News.Widget;
 
-/// <summary>A collection of this park is complete, and its reward waits.</summary>
+/// <summary>Collections of this park are complete, and their rewards wait.</summary>
 public sealed class ProductCollectionNewsWidget : NewsWidget
 {
+    public Text Description = null!;
+
     public override bool IsAboutPark => true;
 
     [Operation]
@@ -19,6 +23,8 @@ public sealed class ProductCollectionNewsWidget : NewsWidget
     {
         if (!Services.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ProductCollections)) return false;
         var collections = Services.GetService<IProductCollectionManager>();
-        return collections.GetCollections([BaseParkManager.CurrentParkType]).Any(collections.MayRedeem);
+        var complete = collections.GetCollections([BaseParkManager.CurrentParkType]).Count(collections.MayRedeem);
+        if (complete > 0) Description.Content = Loca.Count("news_collection", complete);
+        return complete > 0;
     }
 }

@@ -15,8 +15,8 @@ public class AnimalBuiltCondition : BaseBuiltCondition
 
     public override string GetTaskText() => Say(Key("task_build_animal", Category, "text"));
 
-    public override void OnClick() => OpenWarehouseOrShop(
-        GetWarehouseProduct<VOAnimalTemplate>(ConstructionCategory.Animal, species => species.AllowedEnclosureType == Category),
+    public override void OnClick() => OpenWarehouseOrShop<VOAnimalTemplate>(
+        ConstructionCategory.Animal, species => species.AllowedEnclosureType == Category,
         ShopCategory.Animal, CategoryOf(Category));
 
     protected override string GetFieldName() => Counters.Animals($"{Category}");

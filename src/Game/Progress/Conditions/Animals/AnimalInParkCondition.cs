@@ -30,6 +30,6 @@ public class AnimalInParkCondition : CountInParksCondition<VOAnimal>
     public override void OnClick()
     {
         if (ProductOf(ObjectId) is { } product) OpenWarehouseOrShop(product);
-        else OpenShop(ShopCategory.Animal);
+        else OpenShop(static _ => true, ShopCategory.Animal);
     }
 }

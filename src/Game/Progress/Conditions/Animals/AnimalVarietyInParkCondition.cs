@@ -30,5 +30,5 @@ public class AnimalVarietyInParkCondition : VarietyInParksCondition<VOAnimalTemp
     public override string GetTaskText() =>
         Say(Key("task_animal_variety", Category, Level == 0 ? "in_park_text" : "in_park_of_level_text"), "level", $"{Level}");
 
-    public override void OnClick() => OpenShop(ShopCategory.Animal, CategoryOf(Category));
+    public override void OnClick() => OpenShopForNew(ShopCategory.Animal, CategoryOf(Category));
 }

@@ -26,5 +26,5 @@ public class AnimalsInParkCondition : CountInParksCondition<VOAnimal>
         ? Say("task_animals_rarity_in_park_text", "rarity", Loca.Get(Key("product_rarity", Rarity)))
         : Say(Key("task_animals", Category, "in_park_text"));
 
-    public override void OnClick() => OpenShop(ShopCategory.Animal, CategoryOf(Category));
+    public override void OnClick() => OpenShop(thing => Sought.Matches(Specimens.Of(thing)), ShopCategory.Animal, CategoryOf(Category));
 }

@@ -27,9 +27,8 @@ public class BuildingBuiltCondition : BaseBuiltCondition
     {
         if (HousesOf(SubType).ToList() is [var single]) OpenWarehouseOrShop(ProductOf(single.Id.Value));
         else
-            OpenWarehouseOrShop(
-                GetWarehouseProduct<VOBuildingTemplate>(
-                    ConstructionCategory.Building, house => SubType is null || house.BuildingType == SubType),
+            OpenWarehouseOrShop<VOBuildingTemplate>(
+                ConstructionCategory.Building, house => SubType is null || house.BuildingType == SubType,
                 ShopCategory.Building, SubType is null ? ShopCategory.Shop : Department);
     }
 

@@ -13,7 +13,7 @@ public class StoreVarietyInParkCondition : BaseVarietyInParkCondition<VOBuilding
 
     public override string GetTaskText() => Say("task_shop_variety_in_park_text");
 
-    public override void OnClick() => OpenShop(ShopCategory.Building, ShopCategory.Shop);
+    public override void OnClick() => OpenShopForNew(ShopCategory.Building, ShopCategory.Shop);
 
     protected override bool CheckTemplateMatch(VOBuildingTemplate template) => template.BuildingType == BuildingType.STORE;
 }

@@ -22,8 +22,8 @@ public class DecorationBuiltCondition : BaseBuiltCondition
 
     public override string GetTaskText() => Say(Key("task_build_decoration", SubType, "text"));
 
-    public override void OnClick() => OpenWarehouseOrShop(
-        GetWarehouseProduct<VODecorationTemplate>(ConstructionCategory.Decoration, Fits), ShopCategory.Decoration, CategoryOf(SubType));
+    public override void OnClick() => OpenWarehouseOrShop<VODecorationTemplate>(
+        ConstructionCategory.Decoration, Fits, ShopCategory.Decoration, CategoryOf(SubType));
 
     protected override string GetFieldName() => Counters.Decorations($"{SubType}", ParkTemplateId);
 

@@ -22,5 +22,5 @@ public class DecorationVarietyInParkCondition : VarietyInParksCondition<VODecora
 
     public override string GetTaskText() => Say(Key("task_decoration_variety", SubType, "in_park_text"));
 
-    public override void OnClick() => OpenShop(ShopCategory.Decoration, CategoryOf(SubType));
+    public override void OnClick() => OpenShopForNew(ShopCategory.Decoration, CategoryOf(SubType));
 }

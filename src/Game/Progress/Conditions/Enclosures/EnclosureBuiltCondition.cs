@@ -14,8 +14,8 @@ public class EnclosureBuiltCondition : BaseBuiltCondition
 
     public override string GetTaskText() => Say(Key("task_build_enclosure", SubType, "text"));
 
-    public override void OnClick() => OpenWarehouseOrShop(
-        GetWarehouseProduct<VOEnclosureTemplate>(ConstructionCategory.Enclosure, enclosure => SubType is null || enclosure.Type == SubType),
+    public override void OnClick() => OpenWarehouseOrShop<VOEnclosureTemplate>(
+        ConstructionCategory.Enclosure, enclosure => SubType is null || enclosure.Type == SubType,
         ShopCategory.Enclosure, CategoryOf(SubType));
 
     protected override string GetFieldName() => Counters.Enclosures($"{SubType}");

@@ -15,9 +15,8 @@ public class EnclosureDecoBuiltCondition : BaseBuiltCondition
 
     public override string GetTaskText() => Say(Key("task_build_enclosure_deco", EnclosureType, "text"));
 
-    public override void OnClick() => OpenWarehouseOrShop(
-        GetWarehouseProduct<VOEnclosureDecoTemplate>(
-            ConstructionCategory.EnclosureDeco, deco => EnclosureType is null || deco.AllowedEnclosureType == EnclosureType),
+    public override void OnClick() => OpenWarehouseOrShop<VOEnclosureDecoTemplate>(
+        ConstructionCategory.EnclosureDeco, deco => EnclosureType is null || deco.AllowedEnclosureType == EnclosureType,
         ShopCategory.Enclosure, CategoryOf(EnclosureType));
 
     protected override string GetFieldName() => Counters.EnclosureDecos($"{EnclosureType}");

@@ -20,5 +20,5 @@ public class EnclosureDecoVarietyInParkCondition : VarietyInParksCondition<VOEnc
 
     public override string GetTaskText() => Say("task_enclosure_deco_variety_in_park_text");
 
-    public override void OnClick() => OpenShop(ShopCategory.Enclosure);
+    public override void OnClick() => OpenShopForNew(ShopCategory.Enclosure);
 }

@@ -20,10 +20,8 @@ public class EnclosureObjectBuiltCondition : BaseBuiltCondition
 
     public override string GetTaskText() => Say(Key("task_build_enclosure_object", ObjectType, "text"));
 
-    public override void OnClick() => OpenWarehouseOrShop(
-        GetWarehouseProduct<VOEnclosureObjectTemplate>(
-            ConstructionCategory.EnclosureObject, thing => ObjectType is null || thing.Type == ObjectType),
-        ShopCategory.Enclosure);
+    public override void OnClick() => OpenWarehouseOrShop<VOEnclosureObjectTemplate>(
+        ConstructionCategory.EnclosureObject, thing => ObjectType is null || thing.Type == ObjectType, ShopCategory.Enclosure);
 
     protected override string GetFieldName() => Counters.EnclosureObjects($"{ObjectType}", ParkTemplateId);
 }

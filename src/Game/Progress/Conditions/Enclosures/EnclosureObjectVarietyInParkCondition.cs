@@ -26,5 +26,5 @@ public class EnclosureObjectVarietyInParkCondition : VarietyInParksCondition<VOE
 
     public override string GetTaskText() => Say(Key("task_enclosure_object_variety", ObjectType, "in_park_text"));
 
-    public override void OnClick() => OpenShop(ShopCategory.Enclosure);
+    public override void OnClick() => OpenShopForNew(ShopCategory.Enclosure);
 }

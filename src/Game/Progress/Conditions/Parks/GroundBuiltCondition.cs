@@ -20,7 +20,7 @@ public class GroundBuiltCondition : BaseBuiltCondition
     public override string GetTaskText() => Say("task_build_ground_text");
 
     public override void OnClick() =>
-        OpenWarehouseOrShop(GetWarehouseProduct<VOGroundTemplate>(ConstructionCategory.Ground, static _ => true), ShopCategory.Path);
+        OpenWarehouseOrShop<VOGroundTemplate>(ConstructionCategory.Ground, static _ => true, ShopCategory.Path);
 
     protected override string GetFieldName() => Counters.Grounds();
 }

@@ -15,5 +15,5 @@ public class GroundVarietyInParkCondition : VarietyInParksCondition<VOGroundTemp
 
     public override string GetTaskText() => Say("task_ground_variety_in_park_text");
 
-    public override void OnClick() => OpenShop(ShopCategory.Path);
+    public override void OnClick() => OpenShopForNew(ShopCategory.Path);
 }

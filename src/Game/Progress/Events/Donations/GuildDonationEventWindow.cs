@@ -25,7 +25,7 @@ public sealed class GuildDonationEventWindow : EventWindow<GuildDonationEventWin
         var guilds = Services.GetService<IGuildManager>();
         if (guilds.Guild is not null) guilds.GetDonationManager().ShowWindow();
         else if (HasGuildHouse) Bus.Publish(new Navigate(this, typeof(GuildApplicantInvitesWindow)));
-        else Services.GetService<IShopManager>().OpenShop(new([ShopCategory.Building, ShopCategory.Feature]));
+        else Services.GetService<IShopManager>().OpenShop(ShopWindowAction.At(BuildingType.GUILD));
     }
 
     protected override void Init()

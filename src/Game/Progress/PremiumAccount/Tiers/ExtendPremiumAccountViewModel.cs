@@ -76,7 +76,7 @@ public sealed class ExtendPremiumAccountViewModel : ViewModelBehavior
             ? Loca.Get("extend_premium_account_viewmodel_choose_utilized_discount", "currentTier", current!.Name, "choosenTier", tier.Name)
             : Loca.Get("extend_premium_account_viewmodel_choose");
         if (!converts) return;
-        RemainingDays.Content = Loca.Get("pma_tier_template_days", "days", $"{Manager.GetRemainingDays()}");
+        RemainingDays.Content = Loca.Count("pma_tier_template_days", Manager.GetRemainingDays());
         ConvertBackground.ShowKey(Levels.GetOrderForTemplate(current));
         ConvertModel.ExtendOption = Offer(tier, tier.ExtendData.Max(static option => option.Days), useProduct: false) with
         {

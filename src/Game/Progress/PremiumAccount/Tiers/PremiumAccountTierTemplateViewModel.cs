@@ -52,7 +52,7 @@ public sealed class PremiumAccountTierTemplateViewModel : ViewModelBehavior
         ButtonPrice.Object.Find<Control>()!.Interactable = ProductButton.Interactable = isReached && !option.IsDowngrade;
         ButtonPrice.Price = option.UseProduct ? null : Manager.GetBalancePriceForOption(option.Template, option.Days);
         ProductButton.Object.ActiveSelf = option.UseProduct;
-        DaysText.Content = Loca.Get("pma_tier_template_days", "days", $"{option.Days + option.ExtraDays}");
+        DaysText.Content = Loca.Count("pma_tier_template_days", option.Days + option.ExtraDays);
         BestPrice.ActiveSelf = entry == option.Template.ExtendData[^1];
         StampImage.ActiveSelf = entry.Stamps > 0 && (option.IsExtension || option.IsUpgrade);
         StampAmount.Content = $"{entry.Stamps}x";
