@@ -62,7 +62,7 @@ internal static class StoryPictures
         });
         Order("box", at =>
         {
-            at.Create("crate").Add<Model>();
+            at.Create("straw_crate").Add<Model>();
             var fennec = at.Create("figure").Add(new Figure { Id = "animal_fennec" }).Transform;
             (fennec.LocalPosition, fennec.LocalScale) = (new(0, 0.5f, 0), new(0.52f));
         });
