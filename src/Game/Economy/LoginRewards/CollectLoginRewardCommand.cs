@@ -13,7 +13,7 @@ public sealed class CollectLoginRewardCommand(VOLoginRewardTemplate reward) : Ab
     protected override void ExecuteCommand()
     {
         actionParams = reward.Actions.ExecuteAll();
-        foreach (var shown in reward.Actions.OfType<IVisualizableAction>()) shown.PlayExecuteEffect(default);
+        reward.Actions.OfType<IVisualizableAction>().FlyOff();
     }
 
     protected override void AddTransferData(Dictionary<string, object?> data)

@@ -7,6 +7,16 @@ namespace Halvorn.Fennic.Progress.Actions;
 /// <summary>What is done with the actions of a trigger, a task, a level or a reply.</summary>
 public static class ActionLists
 {
+    /// <summary>Canvas units between two rewards that fly off together.</summary>
+    private const float Apart = 120;
+
+    /// <summary>Lets them fly side by side from the middle of the canvas, so that each amount can be read.</summary>
+    public static void FlyOff(this IEnumerable<IVisualizableAction> rewards)
+    {
+        var flying = rewards.ToList();
+        foreach (var (index, reward) in flying.Index()) reward.PlayExecuteEffect(new((index - (flying.Count - 1) / 2f) * Apart, 0));
+    }
+
     extension(IEnumerable<IAction> actions)
     {
         /// <summary>

@@ -27,9 +27,7 @@ public sealed class LevelUpNotification : AbstractNotification<LevelUpNotificati
     {
         if (!IsOpen) return;
         base.Close();
-        if (Data.Preview) return;
-        foreach (var reward in Data.NewLevel.Actions.OfType<IVisualizableAction>().Where(static reward => reward.IsSupported))
-            reward.PlayExecuteEffect(default);
+        if (!Data.Preview) Data.NewLevel.Actions.OfType<IVisualizableAction>().Where(static reward => reward.IsSupported).FlyOff();
     }
 
     protected override void ProcessData(LevelUpNotificationData data)

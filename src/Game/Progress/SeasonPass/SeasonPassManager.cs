@@ -133,7 +133,7 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
                 Content = Loca.Get("seasonpass_end_notification_text"), OnClose = _ =>
                 {
                     // He has them already; now he sees where they went.
-                    foreach (var reward in found.Actions.AsRewards()) reward.PlayExecuteEffect(default);
+                    found.Actions.AsRewards().FlyOff();
                     ActivateNewSeasonPass();
                 },
             }));
