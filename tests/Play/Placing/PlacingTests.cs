@@ -14,6 +14,7 @@ using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Placing;
 
@@ -111,6 +112,19 @@ public sealed class PlacingTests : PlayTest
         game.Run(0.5);
         Assert.Equal(place, game.Ghost.Spatial.Cell);
         game.Click("CancelButton");
+    }
+
+    [Fact]
+    public void What_is_let_go_over_the_woods_beside_the_park_goes_to_the_nearest_free_place()
+    {
+        game.Start(player => player.Level(3).Stock("building_store_drink_small"));
+        game.OpenWarehouse();
+        game.Drag("Lemonade stand", 16, 34);
+        game.Run(0.5);
+        game.Picture("placing-from-the-woods");
+        Assert.True(game.CanClick("ConfirmButton"));
+        game.Click("ConfirmButton");
+        Assert.Equal(2, game.Things("building_store_drink_small").Count);
     }
 
     [Fact]

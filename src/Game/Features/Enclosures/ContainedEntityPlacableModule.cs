@@ -34,7 +34,7 @@ namespace Halvorn.Fennic.Features.Enclosures;
 public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageBus messageBus, bool adjustZoomToBounds)
     : IPlacableModule, IGameEntityStateListener, IRenderListenerModule
 {
-    private static readonly Vector3 ArrowOffset = new(0, 120, 0);
+    private static readonly Vector3 ArrowOffset = new(0, 16, 0);
 
     private List<Cell> invalidCells = [];
     private PlacementEffects? effects;

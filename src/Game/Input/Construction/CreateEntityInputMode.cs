@@ -88,6 +88,24 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         }
     }
 
+    /// <summary>
+    /// Beside the shop the player sees little of his park, and maybe only the woods around it. What he lets go there goes to the nearest free
+    /// place on his land.
+    /// </summary>
+    public override void SetDown(bool down, Cell cell, GameEntity? entity)
+    {
+        if (Drag && !down)
+        {
+            PlacableModule.GetInvalidCells(out var reasons, forceRefresh: false);
+            if (reasons.Contains(NotPlacableReason.LandEnds))
+            {
+                MoveTo(FindFreeCell());
+                Renew();
+            }
+        }
+        base.SetDown(down, cell, entity);
+    }
+
     private void Buy(IShopItem item)
     {
         var amount = StringUtils.FormatNumber(item.Price!.Amount);
