@@ -5,6 +5,7 @@ using Halvorn.Core.Service;
 using Halvorn.Core.Tiles;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Needs.Playing;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
@@ -61,9 +62,10 @@ public sealed class ScatterObjectFactory(IVisualElementFactory factory) : Abstra
             if (ground.CurrentState != GameEntityState.Placing) GiveWay(thing, ground, room);
     }
 
-    /// <summary>To what stands there, not to who walks by.</summary>
+    /// <summary>To what stands there, not to who walks by or rolls over it.</summary>
     private static void GiveWay(SceneObject thing, GameEntity ground, CellSet room) => thing.ActiveSelf = !room.Any(cell =>
-        ground.EntityManager.GetLayerEntitiesAt(cell, SilentEntityManager.LAYER_GAME_OBJECT).Any(other => other != ground));
+        ground.EntityManager.GetLayerEntitiesAt(cell, SilentEntityManager.LAYER_GAME_OBJECT)
+            .Any(other => other != ground && !other.HasModule<IPlayModule>()));
 
     /// <summary>Inner parks have things of their own; all others share theirs.</summary>
     private string ParkKind => instanceManager.Current.ParkManager.ParkTemplate.Type switch
