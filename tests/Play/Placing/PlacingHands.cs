@@ -36,7 +36,7 @@ public static class PlacingHands
             return thing;
         }
 
-        /// <summary>Begins to place a product, as the windows do.</summary>
+        /// <summary>Pulls a product out of its window and lets it go. Where it doesn't fit, it goes to the nearest place where it does.</summary>
         public void TakeOut(string thing, int x, int y, bool buy = false)
         {
             var products = game.Service<IProductManager>();
@@ -55,7 +55,9 @@ public static class PlacingHands
                 _ => new DecorationConstructionControl(product, buy, stack),
             };
             game.LookAt(x, y);
-            game.Service<IInputManager>().StartInputMode(control.CreateConstructionInputMode(Cell.GetCell(x, y)));
+            var placing = control.CreateConstructionInputMode(Cell.GetCell(x, y));
+            game.Service<IInputManager>().StartInputMode(placing);
+            placing.SetDown(down: false, placing.Entity.Spatial.Cell, entity: null);
             game.Run(0.6);
         }
 

@@ -94,11 +94,18 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
 
     public virtual bool MayStartCreatePlacement() => MayStartPlacement();
 
+    /// <summary>The cells of the nearest enclosure that takes it, from its middle outwards; none if it lies over an enclosure already.</summary>
+    public IEnumerable<Cell> CellsAtHome()
+    {
+        var home = GetValidContainer() is null ? FindHomes().MinBy(each => DistanceTo(each.Spatial.CenterCell, entity)) : null;
+        return home?.GetModule<BorderModule>()!.InnerCells.OrderBy(cell => DistanceTo(cell, home)) ?? Enumerable.Empty<Cell>();
+
+        static double DistanceTo(Cell cell, GameEntity from) => cell.DistanceSqr(from.Spatial.CenterCell);
+    }
+
     public virtual void HighlightEntities()
     {
-        var all = Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).ToList();
-        var good = GetFilteredContainers(all.Where(enclosure => !enclosure.GetModule<EnclosureDataProvider>()!.UnderConstruction
-            && IsReached(enclosure) && EnclosureAcceptsEntity(enclosure.GetModule<EnclosureContainerModule>()!))).ToList();
+        var (all, good) = (Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES), FindHomes());
         Bus.Publish(new ShowEntityHighlightArrowsMessage(this, good, null, [.. all.Except(good)], ArrowOffset, movingEntities: false));
         // What stands somewhere already would be left behind.
         if (ServiceLocator.GetService<IInputManager>().GetCurrentInputMode() is MoveEntityInputMode { FollowsPointer: true })
@@ -203,6 +210,14 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
         if (wild.Exists(cell => site.IsWater(cell.X, cell.Y))) Reasons.Add(NotPlacableReason.GroundTerrainNeeded);
         return wild;
     }
+
+    /// <summary>The enclosures that take it.</summary>
+    private List<GameEntity> FindHomes() =>
+    [
+        .. GetFilteredContainers(Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Where(enclosure =>
+            !enclosure.GetModule<EnclosureDataProvider>()!.UnderConstruction && IsReached(enclosure)
+            && EnclosureAcceptsEntity(enclosure.GetModule<EnclosureContainerModule>()!))),
+    ];
 
     /// <summary>Unless the player sees one already.</summary>
     private void LookAtNearest(List<GameEntity> enclosures)

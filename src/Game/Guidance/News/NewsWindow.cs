@@ -58,7 +58,7 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
         var park = Services.GetService<IInstanceManager>().Current.ParkManager.ParkTemplate;
         var first = Services.GetService<INewsManager>().TellsFirst($"{park.Id}");
         // What somebody has to tell may count as told from then on, so nobody is asked for a window that isn't seen.
-        if (WindowAction is null && !(first && HaveNews(widgets.Where(static widget => widget.IsAboutPark)))) return false;
+        if (WindowAction is null) return first && HaveNews(widgets.Where(static widget => widget.IsAboutPark));
         return HaveNews(widgets) || WindowAction is { ShouldClose: false };
     }
 

@@ -89,21 +89,31 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     }
 
     /// <summary>
-    /// Beside the shop the player sees little of his park, and maybe only the woods around it. What he lets go there goes to the nearest free
-    /// place on his land.
+    /// Beside the shop the player sees little of his park, and maybe only the woods around it. What he lets go where it doesn't belong goes to
+    /// the nearest place where it does.
     /// </summary>
     public override void SetDown(bool down, Cell cell, GameEntity? entity)
     {
-        if (Drag && !down)
-        {
-            PlacableModule.GetInvalidCells(out var reasons, forceRefresh: false);
-            if (reasons.Contains(NotPlacableReason.LandEnds))
-            {
-                MoveTo(FindFreeCell());
-                Renew();
-            }
-        }
+        if (Drag && !down) MoveToWhereItBelongs();
         base.SetDown(down, cell, entity);
+    }
+
+    private void MoveToWhereItBelongs()
+    {
+        var dropped = Entity.Spatial.Cell;
+        if (Fits()) return;
+
+        IEnumerable<Cell> places = PlacableModule is ContainedEntityPlacableModule contained ? contained.CellsAtHome() : [FindFreeCell()];
+        if (!places.ToList().Exists(TryAt)) MoveTo(dropped);
+        Renew();
+
+        bool Fits() => PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count == 0;
+
+        bool TryAt(Cell cell)
+        {
+            MoveTo(cell);
+            return Fits();
+        }
     }
 
     private void Buy(IShopItem item)
