@@ -42,10 +42,16 @@ internal sealed class Rounds(TestGame game)
     /// <returns>Whether he has found something.</returns>
     public bool ClearLand()
     {
-        var mess = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.DEBRIS)
-            .FirstOrDefault(thing => TestGame.PinOf(thing)?.Config is { PinBaseType: PinBaseType.RechargePin } pin && answered.Add((thing, pin)));
-        if (mess is null || game.Coins < Reserve) return false;
-        game.ClickPin(mess);
+        var mess = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.DEBRIS).Where(thing =>
+            TestGame.PinOf(thing)?.Config is { PinBaseType: PinBaseType.RechargePin } pin && !answered.Contains((thing, pin))).ToList();
+        if (mess is [] || game.Coins < Reserve) return false;
+        LookFor(mess);
+        // Of many pins only a few are seen.
+        var next = mess.Find(game.CanClickPin) ?? mess[0];
+        answered.Add((next, TestGame.PinOf(next)!.Config));
+        if (!game.CanClickPin(next)) return true;
+
+        game.ClickPin(next);
         game.Run(0.6);
         if (game.CanClick("Yes")) game.Answer("Yes");
         return true;
@@ -60,12 +66,7 @@ internal sealed class Rounds(TestGame game)
                          && !(IsChore(pin) && chores == MostChores)
                      select (Thing: thing, Pin: pin)).ToList();
         if (calls is []) return false;
-        if (!calls.Exists(InReach))
-        {
-            game.LookAt(calls[0].Thing.Spatial.CenterCell.X, calls[0].Thing.Spatial.CenterCell.Y);
-            // The view glides on for a moment.
-            game.Run(0.5);
-        }
+        LookFor(calls.ConvertAll(static call => call.Thing));
         // Where pins lie over each other, the upper ones come first.
         var next = calls.Find(InReach) is { Thing: not null } found ? found : calls[0];
         answered.Add(next);
@@ -87,5 +88,14 @@ internal sealed class Rounds(TestGame game)
         static bool IsChore(PinConfig pin) => pin.PinBaseType is PinBaseType.WastePin or PinBaseType.WaterPlantPin;
 
         bool InReach((GameEntity Thing, PinConfig Pin) call) => game.CanClickPin(call.Thing);
+    }
+
+    /// <summary>Unless he sees one of them already.</summary>
+    private void LookFor(List<GameEntity> things)
+    {
+        if (things.Exists(game.CanClickPin)) return;
+        game.LookAt(things[0].Spatial.CenterCell.X, things[0].Spatial.CenterCell.Y);
+        // The view glides on for a moment.
+        game.Run(0.5);
     }
 }
