@@ -47,7 +47,6 @@ public sealed class UseTests : PlayTest
         game.Picture("use-nursery-shop");
         game.CloseWindow();
         game.TakeOut(Nursery, 30, 32, buy: true);
-        game.CarryGhost(24, 29);
         game.Click("ConfirmButton");
         game.Run(1);
         game.Picture("use-nursery");
