@@ -36,8 +36,8 @@ public static class PlacingHands
             return thing;
         }
 
-        /// <summary>Pulls a product out of its window and lets it go. Where it doesn't fit, it goes to the nearest place where it does.</summary>
-        public void TakeOut(string thing, int x, int y, bool buy = false)
+        /// <summary>Pulls a product out of its window. Let go where it doesn't fit, it goes to the nearest place where it does.</summary>
+        public void TakeOut(string thing, int x, int y, bool buy = false, bool letGo = true)
         {
             var products = game.Service<IProductManager>();
             var product = products.GetTemplate($"product_{thing}");
@@ -57,7 +57,7 @@ public static class PlacingHands
             game.LookAt(x, y);
             var placing = control.CreateConstructionInputMode(Cell.GetCell(x, y));
             game.Service<IInputManager>().StartInputMode(placing);
-            placing.SetDown(down: false, placing.Entity.Spatial.Cell, entity: null);
+            if (letGo) placing.SetDown(down: false, placing.Entity.Spatial.Cell, entity: null);
             game.Run(0.6);
         }
 

@@ -29,7 +29,7 @@ public sealed class PlacingTests : PlayTest
         game.Start();
         game.Service<IMessageBus>().Publish(new Navigate(this, typeof(SettingsWindow)));
         game.Run(0.5);
-        game.TakeOut(Home, 30, 28);
+        game.TakeOut(Home, 30, 28, letGo: false);
         Assert.Null(game.Service<INavigator>().CurrentNavigate);
 
         var before = game.Ghost.Spatial.Cell;
