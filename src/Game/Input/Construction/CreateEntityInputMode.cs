@@ -26,7 +26,7 @@ namespace Halvorn.Fennic.Input.Construction;
 public class CreateEntityInputMode : RotateAndPlaceInputMode
 {
     /// <summary>How many times its own size the next one may be away.</summary>
-    private const int Reach = 4;
+    private const int Reach = 10;
 
     private readonly EntityConstructionControl control;
     private readonly bool validatePrice;
