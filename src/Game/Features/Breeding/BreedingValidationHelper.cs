@@ -63,6 +63,7 @@ public sealed class BreedingValidationHelper(
     {
         switch (reason)
         {
+            case BreedingImpossibleReason.NoBreedingBuilding when HasNursery: return Loca.Get("building_breeding_waits_text");
             case BreedingImpossibleReason.NoBreedingBuilding:
                 return NurseryLevel is { } nursery && PlayerLevel < nursery
                     ? Loca.Get("building_breeding_and_level_required_text", "level", $"{nursery}")
@@ -149,7 +150,7 @@ public sealed class BreedingValidationHelper(
         if (reason == BreedingImpossibleReason.NoFreeSlots)
             Tell("breeding_impossible_reason_no_free_slots_title", _ => breeding.ShowBreedingSlotsWindow());
         else if (reason == BreedingImpossibleReason.NoBreedingBuilding)
-            Tell("building_breeding_required_title", _ => LeadToNursery());
+            Tell(HasNursery ? "building_breeding_waits_title" : "building_breeding_required_title", _ => LeadToNursery());
         else if (reason == BreedingImpossibleReason.NoAnimals) Tell("animals_required_title", _ => OpenShop());
 
         void Tell(string title, NotificationDelegate lead) => bus.Show(new ShowTextMessage(

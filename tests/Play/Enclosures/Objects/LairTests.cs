@@ -121,7 +121,7 @@ public sealed class LairTests : PlayTest
             .Place(PreparedPairs.Nursery, 40, 28).With(static him => him.Park.Buildings[^1].CompletionTime = him.Now.AddMinutes(1)));
         OpenMenu(Hut);
         game.Click(BreedButton);
-        game.Until(() => game.Shows("No nursery yet"), "he is told");
+        game.Until(() => game.Shows("The nursery isn't open yet"), "he is told");
         game.Answer("OK");
         AssertInView();
 
