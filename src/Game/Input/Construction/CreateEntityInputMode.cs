@@ -104,7 +104,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         if (Fits()) return;
 
         IEnumerable<Cell> places = PlacableModule is ContainedEntityPlacableModule contained ? contained.CellsAtHome() : [FindFreeCell()];
-        if (!places.ToList().Exists(TryAt)) MoveTo(dropped);
+        if (!places.Any(TryAt)) MoveTo(dropped);
         Renew();
 
         bool Fits() => PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count == 0;

@@ -88,12 +88,18 @@ public sealed partial class Stage : IWorld
     }
 
     /// <summary>A bush or a stone: whoever likes may walk through it, but nobody stays in it.</summary>
-    public void AddGrowth(SceneObject thing) => growth.Add(thing);
+    public void AddGrowth(SceneObject thing)
+    {
+        growth.RemoveAll(static other => other.Destroyed);
+        growth.Add(thing);
+    }
 
+    /// <summary>Asked for each node of the stage whenever somebody chooses where to go.</summary>
     public bool AnyGrowthAt(Vector2D place, float radius)
     {
-        growth.RemoveAll(static thing => thing.Destroyed);
-        return growth.Exists(thing => thing.ActiveSelf && CrowdixBridge.V2(thing.Transform.Position).Distance(place) < radius);
+        foreach (var thing in growth)
+            if (thing is { Destroyed: false, ActiveSelf: true } && CrowdixBridge.V2(thing.Transform.Position).Distance(place) < radius) return true;
+        return false;
     }
 
     public void AddInfluence(ExternalInfluence influence) => influences.Add(influence);

@@ -39,12 +39,13 @@ internal sealed class PinCrowds
 
     private void FindThrongs(HashSet<Pin> pins, string? swept)
     {
-        counts.Clear();
+        // A kind that has gone out of sight is a throng no longer.
+        foreach (var kind in counts.Keys) counts[kind] = 0;
         foreach (var pin in pins)
             if (pin.Anchor.IsPointInSight) counts[pin.PinType] = counts.GetValueOrDefault(pin.PinType) + 1;
-        throngs.RemoveWhere(kind => kind == swept || counts.GetValueOrDefault(kind) <= Few);
         foreach (var (kind, count) in counts)
-            if (count >= Many && kind != swept) throngs.Add(kind);
+            if (kind == swept || count <= Few) throngs.Remove(kind);
+            else if (count >= Many) throngs.Add(kind);
     }
 
     private void Judge(Pin pin, float distance)
