@@ -94,7 +94,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     /// </summary>
     public override void SetDown(bool down, Cell cell, GameEntity? entity)
     {
-        if (Drag && !down) MoveToWhereItBelongs();
+        if (ComesFromWindow && !down) MoveToWhereItBelongs();
         base.SetDown(down, cell, entity);
     }
 

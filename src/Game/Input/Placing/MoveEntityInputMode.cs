@@ -125,6 +125,9 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
 
     protected bool Drag { get; private set; }
 
+    /// <summary>It comes out of a window, so no click in the park says where it is to lie.</summary>
+    protected bool ComesFromWindow => Drag && pressedAt is null;
+
     protected bool DiscardFirstInvalidMsg { get; }
 
     protected int StepSize { get; }
