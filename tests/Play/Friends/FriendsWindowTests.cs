@@ -3,6 +3,8 @@ using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Boosters.CardGame;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Friends;
+using Halvorn.Fennic.Server.Features.Friends;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Social.Friends;
@@ -96,6 +98,21 @@ public sealed class FriendsWindowTests : PlayTest
         game.Picture("friends-reported");
         Assert.Equal("user_message", (string?)game.Stored("ReportedTexts")!["reports"]![0]!["type"]);
         Assert.NotNull(game.Stored("ReportedTexts")!["reports"]![0]!["text"]);
+    }
+
+    [Fact]
+    public void Who_waits_with_the_window_open_sees_that_his_invitation_was_accepted()
+    {
+        game.Start(player => player.Level(15).Named("Ada").Features("friends").With(self =>
+            player.Feature<Acquaintances>().Begin(self, self.Other(Neighbourhood.IdOf("Priya")))));
+        Open();
+        Assert.True(game.Shows("Take back"));
+        game.OnServer(player =>
+        {
+            var relation = game.Server.Services.GetRequiredService<Acquaintances>().Of(player).Single();
+            return relation.OtherThan(player).State = FriendState.Accepted;
+        });
+        game.Until(() => game.CanClick("Visit"), "they are friends", 70);
     }
 
     [Fact]

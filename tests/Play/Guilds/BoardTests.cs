@@ -164,8 +164,10 @@ public sealed class BoardTests : PlayTest
         game.SeeWindow(nameof(GuildOverviewWindow));
     }
 
-    [Fact]
-    public void A_long_history_is_fetched_as_the_player_turns_its_pages()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_long_history_is_fetched_as_the_player_turns_its_pages(bool alsoByWheel)
     {
         const int Entries = 40;
         game.Start(player => player.Level(20).InGuild());
@@ -187,7 +189,8 @@ public sealed class BoardTests : PlayTest
         {
             seen.AddRange(Names());
             if (game.Host.World.FindAll<IconButton>().FirstOrDefault(button => button is { Icon: "arrow-right", Usable: true }) is not { } next) break;
-            game.Click(next);
+            if (alsoByWheel && seen.Count / 7 % 2 == 1) game.Player.Turn(new(640, 360), -1);
+            else game.Click(next);
             game.Until(() => Names() is { Count: > 0 } names && !names.Intersect(seen).Any(), "there is another page");
         }
         Assert.Equal(Enumerable.Range(1, Entries).Reverse().Select(number => $"Keeper {number} applied and is in."), seen);

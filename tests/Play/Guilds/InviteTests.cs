@@ -9,14 +9,16 @@ using Halvorn.Fennic.Social.Guilds.Invites;
 using Halvorn.Fennic.Social.Guilds.Overview;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Events;
+using Microsoft.Extensions.DependencyInjection;
 using GuildRecord = Halvorn.Fennic.Server.Features.Guilds.Guild;
+using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 
 namespace Halvorn.Tests.Play.Guilds;
 
 /// <summary>Players apply to guilds, and leads answer them.</summary>
 public sealed class InviteTests : PlayTest
 {
-    private const string Hall = "building_guild", Letter = "My flamingos said <b>I should</b> get out more.";
+    private const string Hall = "building_guild", Letter = "My flamingos said <b>I should</b> get out more.", Late = "Is there still room for me?";
 
     [Fact]
     public void A_lead_looks_at_the_park_of_an_applicant_and_takes_him()
@@ -28,6 +30,13 @@ public sealed class InviteTests : PlayTest
         game.Picture("guild-letters-new");
         game.Click("Letters");
         game.Until(() => game.Shows("wants to join you"), "the letters are there");
+        game.OnServer(player => game.Server.Services.GetRequiredService<GuildPost>().Apply(
+            player.Documents, GuildsOfServer.Of(player)!, game.Server.Services.GetRequiredService<GuildPeople>().Stranger(player.Documents), Late, player.Now));
+        game.Until(() => game.Guilds.GetInviteManager().GuildInvites.Count == 3, "another one comes while the lead looks", 70);
+        game.Click("Accept");
+        Assert.StartsWith("“My flamingos said", game.Popup<StandardNotification>().Content!.Content);
+        game.Picture("guild-letter-question");
+        game.Answer("No");
         game.Picture("guild-letters");
         game.Click("UserSearchField");
         game.Player.Type("ABC");
@@ -46,10 +55,13 @@ public sealed class InviteTests : PlayTest
         game.Answer("Yes");
         game.Arrive();
         game.Answer("OK");
-        game.Until(() => game.Guilds.GetInviteManager().GuildInvites.Count == 1, "one letter is left");
-        game.Click("Decline");
-        game.Answer("Yes");
-        game.Answer("OK");
+        foreach (var left in Enumerable.Range(1, 2).Reverse())
+        {
+            game.Until(() => game.Guilds.GetInviteManager().GuildInvites.Count == left, $"{left} are left");
+            game.Click("Decline");
+            game.Answer("Yes");
+            game.Answer("OK");
+        }
         game.Until(() => game.Shows("NoInvitesText"), "none is left");
         game.Click("Take no applications");
         game.Picture("guild-search-question");
@@ -170,7 +182,7 @@ public sealed class InviteTests : PlayTest
 
     private static PreparedPlayer Applied(PreparedPlayer player, params string[] letters) => player.With(self =>
     {
-        var (guild, people) = (Fennic.Server.Features.Guilds.Guilds.Of(self)!, player.Feature<GuildPeople>());
+        var (guild, people) = (GuildsOfServer.Of(self)!, player.Feature<GuildPeople>());
         foreach (var letter in letters)
             player.Feature<GuildPost>().Apply(self.Documents, guild, people.Stranger(self.Documents), letter, self.Now);
     });

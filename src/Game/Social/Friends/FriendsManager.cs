@@ -133,8 +133,9 @@ public class FriendsManager(FriendsService service, IMessageBus messageBus) : In
         if (KnowsMore(news)) RefreshRelations(prevent: false);
     }
 
-    /// <summary>Somebody has asked, answered or left since the list was read.</summary>
+    /// <summary>Somebody has asked, answered or left since the list was read, or may have: only the list tells who has accepted.</summary>
     private bool KnowsMore(GetFriendNewsResponse news) =>
-        news.CurrentInvites != friends.Count(static friend => friend.State == FriendState.FriendInvited)
+        friends.Exists(static friend => friend.State == FriendState.UserInvited)
+        || news.CurrentInvites != friends.Count(static friend => friend.State == FriendState.FriendInvited)
         || news.FriendsWithMessages.Exists(writer => !friends.Exists(friend => friend.Id == writer && friend.State == FriendState.Accepted));
 }

@@ -28,7 +28,7 @@ internal sealed class FriendNews(Acquaintances acquaintances, NeighbourLife neig
         return new
         {
             Points = points, CurrentInvites = invites, FriendsWithMessages = writers, ReceivedGifts = gifts,
-            LastUpdate = TimeOf(player, Wire.Element(new { points, invites, writers, gifts })),
+            LastUpdate = TimeOf(player, Wire.Element(new { points, invites, writers, gifts, friends = friends.Count })),
         };
     }
 

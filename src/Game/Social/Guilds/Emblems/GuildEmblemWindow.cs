@@ -26,7 +26,7 @@ public sealed class GuildEmblemWindow : GuildBaseWindow
 
     public EmblemViewModel Emblem = null!;
     public SwipeListConfig PartsList = null!;
-    public SceneObject BaseColorGroup = null!, IconOverlayColorGroup = null!, WaitingForServer = null!;
+    public SceneObject BaseColorGroup = null!, IconOverlayColorGroup = null!, WaitingForServer = null!, OnlyLeads = null!;
     public ColourPicker ColorPickerControl = null!;
     public Tooltip ColorPickerBubble = null!;
     public Button SaveButton = null!, RevertButton = null!;
@@ -119,6 +119,7 @@ public sealed class GuildEmblemWindow : GuildBaseWindow
         draft = null;
         WaitingForServer.ActiveSelf = true;
         SaveButton.Object.ActiveSelf = RevertButton.Object.ActiveSelf = MayKeep;
+        OnlyLeads.ActiveSelf = !MayKeep;
         BasePartTab.On = true;
         Emblems.RefreshGuildEmblem(serviceCall: true);
     }

@@ -22,6 +22,9 @@ public abstract class GuildLogWindow : GuildBaseWindow
 
     private bool hasMore;
 
+    /// <summary>The one that was shown last.</summary>
+    private int page;
+
     public MultiSelectDropdown FilterDropdown = null!;
     public SwipeListConfig Config = null!;
     public SwipeListPager Pager = null!;
@@ -83,14 +86,22 @@ public abstract class GuildLogWindow : GuildBaseWindow
         {
             UpdateDelegate = static (row, entry, _) => row.UpdateComponent(entry), ResetDelegate = static (row, _) => row.Reset(),
         };
-        contentProvider.OnNextPage += (_, _) =>
+        // The wheel turns pages too. Who gets to the last one finds the next behind it.
+        contentProvider.OnSubsetChanged += (_, _) =>
         {
-            if (!Waiting && hasMore && Log.Entries.LastOrDefault()?.Time is { } last)
-                Fetch(last.ToLongMilliseconds(), MaxEntriesToFetch, fullRefresh: false);
+            if (contentProvider.CurrentPageIndex > page) FetchMore();
+            page = contentProvider.CurrentPageIndex;
         };
+        contentProvider.OnNextPage += (_, _) => FetchMore();
         // The last page that is here may not be the last there is.
         Pager.HasNextPage = () => Config.Page + 1 < Config.PageCount || hasMore;
         Config.UpdateDataProvider(contentProvider);
+    }
+
+    private void FetchMore()
+    {
+        if (!Waiting && hasMore && Log.Entries.LastOrDefault()?.Time is { } last)
+            Fetch(last.ToLongMilliseconds(), MaxEntriesToFetch, fullRefresh: false);
     }
 
     private void Fetch(long before, int count, bool fullRefresh)

@@ -139,6 +139,6 @@ public class ApplicantParkUi : ViewModelBehavior
         {
             answer($"{invite.Data.Id}");
             Leave();
-        }, "user", Markup.Escape(invite.Username ?? ""));
+        }, "user", Markup.Escape(invite.Username ?? ""), "words", Markup.Escape(invite.Data.Message ?? ""));
     }
 }

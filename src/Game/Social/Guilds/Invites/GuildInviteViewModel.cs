@@ -60,6 +60,6 @@ public class GuildInviteViewModel : ViewModelBehavior
         {
             act(Invites, $"{invite.Data.Id}");
             Object.Call(nameof(GuildInvitesWindow.OnUpdateInvites));
-        }, "user", Markup.Escape(invite.Username ?? ""));
+        }, "user", Markup.Escape(invite.Username ?? ""), "words", Markup.Escape(invite.Data.Message ?? ""));
     }
 }

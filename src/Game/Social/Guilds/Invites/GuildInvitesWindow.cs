@@ -83,9 +83,10 @@ public class GuildInvitesWindow : GuildBaseWindow
             ShowSearching();
             Wait(false);
         });
+        ListenTo<NewGuildInvitesAvailableMessage>(_ => Invites.GetAllInvitesForGuild(forceRefresh: false));
         Wait(true);
         ShowSearching();
-        Invites.GetAllInvitesForGuild(forceRefresh: Invites.GuildInvites.Count == 0);
+        Invites.GetAllInvitesForGuild(forceRefresh: true);
     }
 
     private void ShowSearching()

@@ -56,7 +56,8 @@ internal sealed class GuildPost : IFeature
         open.Remove(letter);
         documents.Get<LetterPlaces>(letter.Person.UserId).Guilds.Remove(guild.Id);
         documents.Get<Membership>(letter.Person.UserId).Awaited.Remove(guild.Id);
-        guild.Touch(GuildArea.Invite, now);
+        // The leads are told that there are letters to look at.
+        if (open.Count > 0) guild.Touch(GuildArea.Invite, now);
         return letter;
     }
 
