@@ -9,6 +9,7 @@ using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Tests.Play.Conditions;
+using Halvorn.Tests.Play.PushNotifications;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Events;
@@ -85,6 +86,21 @@ public sealed class HuntTests : PlayTest
         Assert.Empty(game.CurrentEvents.CurrentEvents);
         Assert.DoesNotContain(game.Service<ITaskManager>().GetTasks(), task => task.TaskType == TaskType.Event);
         Assert.All(game.Things(Egg), egg => Assert.Null(TestGame.PinOf(egg)));
+    }
+
+    [Fact]
+    public void Each_drop_is_told_to_a_player_who_is_elsewhere()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil(Feast);
+        game.Start(player => player.Level(12).Watered().WithoutEnclosures().Place(Egg, 28, 28).BehindTheStory());
+        game.SeeWindow(nameof(DecoEventWindow));
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            game.Things(Egg)[0].GetModule<EventDecoModule>()!.CollectDrop();
+            Assert.Contains(game.NotesWhileAway(TimeSpan.FromHours(5)), static note => note.StartsWith("Time to collect", StringComparison.Ordinal));
+        }
     }
 
     private Vector2 PinOver(int x)

@@ -25,8 +25,9 @@ public static partial class StringUtils
 
     public static string FormatNumber(long value) => value.ToString("N0", Format);
 
-    /// <summary>Decimals are rounded to what a float is sure of; a whole number keeps all its digits.</summary>
-    public static string FormatNumber(float value) => value.ToString(float.IsInteger(value) ? "N0" : "#,0.######", Format);
+    /// <summary>With as many decimals as tell it from the next float, and no more.</summary>
+    public static string FormatNumber(float value) => float.IsInteger(value)
+        ? value.ToString("N0", Format) : double.Parse($"{value}").ToString("#,0.#########", Format);
 
     /// <summary>Without decimals, whatever kind of number the caller has.</summary>
     public static string FormatNumberSimple(long value) => FormatNumber(value);

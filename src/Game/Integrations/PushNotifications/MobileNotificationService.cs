@@ -17,6 +17,12 @@ public sealed class MobileNotificationService : PushNotificationService<PushNoti
     public void ScheduleNotificationIfEarlier(MobilePushNotificationData notification)
     {
         var known = Scheduled.OfType<MobilePushNotificationData>().FirstOrDefault(other => other.UniqueId == notification.UniqueId);
-        if (known is null || known.FireTime >= notification.FireTime) ScheduleNotification(notification);
+        if (known is null || known.FireTime >= notification.FireTime || known.FireTime <= CurrentTimeReference) ScheduleNotification(notification);
+    }
+
+    /// <summary>What was to be told of a park is of no use in the next run, which may have another one.</summary>
+    public void Forget()
+    {
+        foreach (var notification in Scheduled.ToArray()) Withdraw(notification);
     }
 }

@@ -54,7 +54,10 @@ public partial class PushNotificationsManager(IMessageBus messageBus, IInstanceM
 
     protected override void InitializeSelf() => IsInitializedSelf = true;
 
-    protected override void DeInitializeSelf() { }
+    protected override void DeInitializeSelf()
+    {
+        if (PublisherServices.HasService<MobileNotificationService>()) Notes.Forget();
+    }
 
     private bool Prepare(MobilePushNotificationData data)
     {

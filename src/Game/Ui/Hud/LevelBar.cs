@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
@@ -51,8 +50,7 @@ public sealed class LevelBar : GainsWidget, ITextToolTipProvider
         var next = levels.GetLevelTemplateByLevel(level.Level + 1)!;
         var data = new LevelUpNotificationData
         {
-            NewLevel = next, Title = next.Level.ToString(CultureInfo.InvariantCulture), Preview = true,
-            MissingXP = level.NextLevelXp - level.Xp,
+            NewLevel = next, Preview = true, MissingXP = level.NextLevelXp - level.Xp,
         };
         Bus.Show(new ShowPopupMessage(this, typeof(LevelUpNotification), [new(Loca.Get("alert_button_ok"), null)], data));
     }

@@ -10,7 +10,7 @@ namespace Halvorn.Fennic.Progress.Events.Discounts;
 /// <summary>On land, in one kind of park or in all.</summary>
 public sealed class ParkExtensionDiscount : VOEventDiscount
 {
-    [JsonProperty] public ParkType? ParkType { get; set; }
+    [JsonProperty("ParkType")] public ParkType? ParkType { get; set; }
 
     protected override DiscountKind Kind => DiscountKind.ParkExtension;
     protected override string? Subject => ParkType?.ToString().ToLowerInvariant();

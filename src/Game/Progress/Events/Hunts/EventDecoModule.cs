@@ -1,4 +1,5 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Decorations;
@@ -12,13 +13,21 @@ using Halvorn.Fennic.Ui.Settings;
 namespace Halvorn.Fennic.Progress.Events.Hunts;
 
 /// <summary>Lets a decoration of an event tell when it drops, and collects what it has dropped.</summary>
-public class EventDecoModule(DecorationDataProvider decoration, PinModule pins)
-    : IGameEntityModule, ISimulationListener, IContextMenuButtonProvider, IPinActionHandler, IEntityDragOverHandler,
-        IPushNotificationProvider
+public class EventDecoModule : IGameEntityModule, ISimulationListener, IContextMenuButtonProvider, IPinActionHandler, IEntityDragOverHandler,
+    IPushNotificationProvider, IDisposable
 {
+    private readonly DecorationDataProvider decoration;
+    private readonly PinModule pins;
+    private readonly MessageSubscriptionToken leaving;
     private readonly PinConfig collectPin = new("collect_event_deco", PinBaseType.ColletEventDecoPin) { ClickSound = "soccerball_pickup" };
     private readonly PinConfig timerPin = new("collect_event_deco_timer", PinBaseType.TimerPin)
         { Depth = -1, RemoveOnClick = false, IsBurstPin = false };
+
+    public EventDecoModule(DecorationDataProvider decoration, PinModule pins)
+    {
+        (this.decoration, this.pins) = (decoration, pins);
+        leaving = ServiceLocator.GetService<IMessageBus>().Subscribe<SendPushNotificationMessage>(_ => SendNotification());
+    }
 
     public virtual GameEntity Owner
     {
@@ -102,6 +111,8 @@ public class EventDecoModule(DecorationDataProvider decoration, PinModule pins)
         notes.SendNotificationIfEarlier(new(
             Loca.Get(words.TitleKey), Loca.Get(words.TextKey), time.DateTime, PushNotificationType.EventSupplier, null) { LargeIconName = Icon });
     }
+
+    public void Dispose() => leaving.Dispose();
 
     public virtual void CancelNotifications() => Notes?.CancelNotification(PushNotificationType.EventSupplier, null);
 }
