@@ -112,7 +112,7 @@ public sealed class NewsWindowTests : PlayTest
     [Fact]
     public void The_contest_is_still_there_for_who_has_looked_at_something_else_first()
     {
-        const string Contest = "Your guild is in a contest. Every card counts.";
+        const string Contest = "Your guild is in a contest. Every animal counts.";
         game.Start(player => player.Level(20).Named("Lena").Balance(Currency.Friend_point, 25).InGuild(days: 3));
         game.Until(() => game.Guilds.Guild is not null, "the guild is known");
         game.Guilds.GetContestManager().ShowOverviewWindow();

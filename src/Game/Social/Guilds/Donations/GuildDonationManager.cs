@@ -115,7 +115,7 @@ public sealed class GuildDonationManager(IMessageBus bus, GuildService service, 
             Loca.Get(
                 "popup_guild_donation_blocked_after_join_content", "days", $"{(int)ProbationDays}",
                 "datetime", DateUtils.LocalDateString(end)),
-            Loca.Get("popup_guild_donation_blocked_after_join_title"), ""));
+            Loca.Get("popup_guild_donation_blocked_after_join_title"), "icon_guild_enter"));
     }
 
     /// <summary>What was redeemed meanwhile, also by others, has changed the guild.</summary>
