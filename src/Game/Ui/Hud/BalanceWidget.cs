@@ -2,7 +2,9 @@ using System.Numerics;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Unlocking;
 
 namespace Halvorn.Fennic.Ui.Hud;
 
@@ -26,7 +28,7 @@ public sealed class BalanceWidget : GainsWidget
         currency == Currency.Premium ? PREMIUM_DROP_LOCATION : DEFAULT_DROP_LOCATION;
 
     [Operation]
-    public void OnBankClicked() => Shops.Open(CurrencyShop.Bank);
+    public void OnBankClicked() => FeatureLocks.Enter(this, UnlockableFeature.Bank, () => Shops.Open(CurrencyShop.Bank));
 
     [Operation]
     public void OnPremiumClicked() => Shops.Open(CurrencyShop.Premium);

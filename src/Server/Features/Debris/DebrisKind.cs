@@ -8,7 +8,8 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Debris;
 
 /// <summary>What lies in the way on wild land.</summary>
-internal sealed class DebrisKind(Tables tables, Sites sites) : ObjectKind<DebrisPile, DebrisRow>(tables.Read<DebrisRow>("debris")), IFeature
+internal sealed class DebrisKind(Tables tables, Sites sites, ServerOptions options)
+    : ObjectKind<DebrisPile, DebrisRow>(tables.Read<DebrisRow>("debris")), IFeature
 {
     [Templates("park", "getGamePrototypes", Member = "Debris")]
     public IEnumerable<object> GetTemplates() => Templates.Select(debris => new
@@ -34,7 +35,7 @@ internal sealed class DebrisKind(Tables tables, Sites sites) : ObjectKind<Debris
                 from x in Enumerable.Range(land.CellX + 1, Math.Max(0, land.Width - kind.Width - 1))
                 from y in Enumerable.Range(land.CellY + 1, Math.Max(0, land.Height - kind.Height - 1))
                 select new DebrisPile { DebrisId = kind.Id, CellX = x, CellY = y };
-            if (places.Shuffle().FirstOrDefault(pile => sites.IsUntouched(park, pile)) is { } free)
+            if (places.OrderBy(_ => options.Luck.Next()).FirstOrDefault(pile => sites.IsUntouched(park, pile)) is { } free)
                 strewn.Add(Place(player, park, kind.Id, free.CellX, free.CellY, 0));
         }
         return strewn;

@@ -12,7 +12,8 @@ using Halvorn.Fennic.Server.Features.Warehouse;
 namespace Halvorn.Fennic.Server.Features.Rehab;
 
 /// <summary>Offers patients for the Animal Hospital, new ones each day or for diamonds, and sells them.</summary>
-internal sealed class RehabShop(AnimalKind animals, Catalogue catalogue, Payments payments, GameConstants constants) : IFeature
+internal sealed class RehabShop(
+    AnimalKind animals, Catalogue catalogue, Payments payments, GameConstants constants, ServerOptions options) : IFeature
 {
     private readonly RehabOffers rules = new(name => constants[name]);
 
@@ -78,7 +79,7 @@ internal sealed class RehabShop(AnimalKind animals, Catalogue catalogue, Payment
     private RehabOffer Draw(Player player)
     {
         var (offer, level, stock) = (player.Get<RehabOffer>(), player.Get<Experience>().Level, player.Get<Stock>());
-        var left = animals.Templates.Where(species => PriceOf(species) is not null).Shuffle().ToList();
+        var left = animals.Templates.Where(species => PriceOf(species) is not null).OrderBy(_ => options.Luck.Next()).ToList();
         offer.Offers =
         [
             Pick("exclusive", species => species.Level > level, level: 1, baby: false),

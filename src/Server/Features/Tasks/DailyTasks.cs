@@ -31,7 +31,8 @@ internal sealed class DailyTasks(
         var fitting = templates.Rows.Where(row => row.Type == TaskType.Daily && !open.Contains(row.Id) && Fits(player, row)).ToList();
         if (fitting.Count == 0) return null;
         if (newDay) dealt.Today.Clear();
-        var drawn = fitting.Shuffle().OrderBy(row => dealt.Today.Count(id => id == row.Id)).Take(newDay ? room : 1).ToList();
+        var drawn = fitting.OrderBy(row => dealt.Today.Count(id => id == row.Id)).ThenBy(_ => options.Luck.Next())
+            .Take(newDay ? room : 1).ToList();
         dealt.Today.AddRange(drawn.Select(row => row.Id));
         dealt.Last = player.Now;
         return drawn.ConvertAll(row => Give(player, row));
