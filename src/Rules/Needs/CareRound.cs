@@ -61,7 +61,7 @@ public sealed class CareRound(
     /// <summary>Also when the need isn't due, its object is made ready and what lay there is taken along.</summary>
     private void Serve(ICaredHome home, List<ICaredAnimal> group, CareNeed need, bool due)
     {
-        var (xp, times, food) = (0, 0, PriceOptionType.Free);
+        var (species, xp, times, food) = (group[0].Species, 0, 0, PriceOptionType.Free);
         if (due)
         {
             var boosted = inHospital ? 0 : group.Count(static animal => animal.IsHealed);
@@ -71,12 +71,11 @@ public sealed class CareRound(
         if (home.ObjectFor(need.Type) is { } used)
         {
             food = charging.FoodIn(used.Thing);
-            xp = charging.Use(used, xp, times);
+            xp = charging.Use(used, species, xp, times);
         }
         if (xp < 1) return;
 
         earned[need.Type] = earned.GetValueOrDefault(need.Type) + xp;
-        var species = group[0].Species;
         count(Tallies.NeedFulfilled(species, need.Type, 1));
         if (need.Type == "food" && times > 0) count(Tallies.Fed(species, home.Type, $"{food}", times));
     }

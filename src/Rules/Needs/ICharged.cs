@@ -10,4 +10,7 @@ public interface ICharged
 
     /// <summary>What it makes of the experience for a need. It also tells which food is in a trough.</summary>
     int XpFactor { get; set; }
+
+    /// <summary>The species for which a trough was last filled.</summary>
+    string? FilledFor { get; set; }
 }

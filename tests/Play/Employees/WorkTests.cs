@@ -10,10 +10,13 @@ using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Tests.Play.Enclosures;
+using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Rehab;
 using Halvorn.Tests.Play.Visitors;
 using static Halvorn.Tests.Play.Animals.PreparedAnimals;
 using static Halvorn.Tests.Play.Employees.PreparedStaff;
+using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
 namespace Halvorn.Tests.Play.Employees;
 
@@ -83,6 +86,28 @@ public sealed class WorkTests : PlayTest
         game.LookAt(keeper.Owner.Spatial.Cell.X, keeper.Owner.Spatial.Cell.Y);
         game.Run(0.5);
         game.Picture("staff-keeper");
+    }
+
+    [Fact]
+    public void What_staff_has_put_into_a_new_trough_stays_there_when_a_toy_is_made_ready()
+    {
+        game.Start(player => player.Level(12).Watered().Staff("single_zookeeper")
+            .Furnished(MeadowX, MeadowY, "animal_rabbit", "object_trough_grass", "object_toy_grass").Needing());
+        game.Quit();
+        game.Pass(TimeSpan.FromHours(9));
+        game.Start();
+        game.Restart(player => player.With(him => him.Park.EnclosureObjects.Find(static thing => thing.TemplateId.Contains("toy"))!.Charges = 0));
+
+        var (toy, trough) = (Charged("object_toy_grass"), Charged("object_trough_grass"));
+        Assert.Equal(0, toy.Charges);
+        game.Until(() => toy.Charges > 0, "the keeper has made the toy ready", 300);
+        var helpings = trough.Charges;
+        game.Pass(TimeSpan.FromMinutes(21));
+        game.Until(() => trough.Charges < helpings, "they have eaten", 60);
+        game.SendBatch();
+        Assert.Equal("animal_rabbit", trough.DataProvider.Data.ChargedAnimal);
+
+        EnclosureObjectChargeModule Charged(string thing) => game.Thing(thing).GetModule<EnclosureObjectChargeModule>()!;
     }
 
     [Fact]

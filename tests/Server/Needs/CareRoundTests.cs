@@ -24,7 +24,7 @@ public sealed class CareRoundTests
         var trough = new Trough { Xp = 7 };
         var home = new Cared { Animals = [new Cared()], Trough = trough };
         Assert.Equal([Fed(0, 7)], Round(inHospital: false).Walk([home], 1, 1));
-        Assert.Equal((FullTrough, 0), (trough.Charges, trough.Xp));
+        Assert.Equal((FullTrough, 0, "rabbit"), (trough.Charges, trough.Xp, trough.FilledFor));
         Assert.DoesNotContain("free_total_fed", counted.Keys);
     }
 
@@ -56,6 +56,7 @@ public sealed class CareRoundTests
         public int Charges { get; set; }
         public int Xp { get; set; }
         public int XpFactor { get; set; } = 1;
+        public string? FilledFor { get; set; }
     }
 
     /// <summary>A rabbit, or a meadow.</summary>

@@ -35,7 +35,7 @@ internal sealed class Keeping(EmployeeTeams teams, Homes homes, PlayerModifiers 
     {
         teams.Worker(player.Park, EmployeeType.Zookeeper, employeeInstanceId);
         var (thing, home) = homes.Furnishing(player, objectInstanceId);
-        home.ThrowStaleFoodAway();
+        home.ThrowStaleFoodAway(thing);
         if (thing.Record.Charges > 0) throw new Refusal($"\"{objectInstanceId}\" isn't empty.");
         new Charging(numbers).Refill(thing.CareObject);
     }

@@ -18,5 +18,7 @@ internal sealed class EnclosureObject : ParkObject, ICharged, IUpgraded
     public List<Upgrade> Upgrades { get; set; } = [];
     public int UpgradeStage { get; set; }
 
+    string? ICharged.FilledFor { get => ChargedAnimalId; set => ChargedAnimalId = value; }
+
     [JsonIgnore] public override string TemplateId { get => EnclosureObjectId; set => EnclosureObjectId = value; }
 }

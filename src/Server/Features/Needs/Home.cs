@@ -45,15 +45,15 @@ internal sealed class Home(
             var left = (long)((TimeOf(need) - player.Now)?.TotalSeconds ?? 0);
             if (NeedTimes.Longest(residents, need) is { } seconds && NeedTimes.Restarts(left, seconds, IsShared)) ResetNeed(need, seconds);
         }
-        ThrowStaleFoodAway();
+        foreach (var thing in furnishings) ThrowStaleFoodAway(thing);
     }
 
-    /// <summary>Nobody eats what was meant for another species.</summary>
-    public void ThrowStaleFoodAway()
+    /// <summary>Nobody eats what was meant for another species. Toys and baths have none.</summary>
+    public void ThrowStaleFoodAway(Furnishing thing)
     {
-        foreach (var (trough, _) in furnishings.Where(static thing => thing.CareObject.Feeds))
-            if (Charging.IsStale(trough.ChargedAnimalId, this))
-                (trough.Charges, trough.XpFactor, trough.ChargedAnimalId) = (0, 1, residents[0].Species);
+        var trough = thing.Record;
+        if (thing.CareObject.Feeds && Charging.IsStale(trough.ChargedAnimalId, this))
+            (trough.Charges, trough.XpFactor, trough.ChargedAnimalId) = (0, 1, residents[0].Species);
     }
 
     private DateTimeOffset? TimeOf(string need) =>

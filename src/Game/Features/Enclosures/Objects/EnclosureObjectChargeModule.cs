@@ -97,6 +97,7 @@ public abstract class EnclosureObjectChargeModule
     }
 
     int ICharged.XpFactor { get => XpFactor; set => SetXpFactor(value); }
+    string? ICharged.FilledFor { get => Data.ChargedAnimal; set => Data.ChargedAnimal = value; }
 
     protected static Charging Charging { get; } = new(Const.Number);
     protected static bool InHospital => BaseParkManager.InRehab;

@@ -30,5 +30,7 @@ public sealed class VOEnclosureObject : VOParkObject, ICharged
 
     public int UpgradeStage { get; set; }
 
+    string? ICharged.FilledFor { get => ChargedAnimal; set => ChargedAnimal = value; }
+
     public override string TemplateId { get => enclosure_object_id; set => enclosure_object_id = value; }
 }
