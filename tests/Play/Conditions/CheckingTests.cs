@@ -3,6 +3,7 @@ using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Bulldozer;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Guidance.Cutscenes;
@@ -64,5 +65,33 @@ public sealed class CheckingTests : PlayTest
 
         game.Service<IMessageBus>().Publish(new CurrentVisitorsChangedMessage(this, 0, 500));
         Assert.InRange(visitors.Progress, 0, game.CountOnServer(Visitors)!.Value);
+    }
+
+    [Fact]
+    public void Guests_draw_visitors_to_the_park_that_they_were_sent_to_and_to_no_other()
+    {
+        const string Visitors = "VisitorsInParkCondition", Jungle = "park_zaz_second";
+        game.Start(player =>
+        {
+            player.Level(20).Watered();
+            for (var i = 0; i < 6; i++) player.Place("npc_grandpa", 0, 0);
+            player.In(Jungle).Watered();
+        });
+        var guests = game.Service<INPCManager>();
+        AssertAgreed();
+        game.Go(Jungle);
+        AssertAgreed();
+        foreach (var guest in guests.NPCDataProviders.ToList()) guest.SwitchPark(Jungle);
+        AssertAgreed();
+        game.Go("park_main");
+        AssertAgreed();
+        game.Restart();
+        AssertAgreed();
+
+        void AssertAgreed()
+        {
+            game.SendBatch();
+            Assert.Equal(game.CountOnServer(Visitors), Watch(Visitors).Progress);
+        }
     }
 }

@@ -3,6 +3,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Decorations;
 using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
@@ -15,6 +16,8 @@ namespace Halvorn.Fennic.Park.Loading;
 public sealed class VOParkHolder
 {
     private readonly List<VOPark> parks = [];
+
+    /// <summary>Without their guests, who may be sent on while the player is elsewhere.</summary>
     private readonly Dictionary<string, long> popularities = [];
 
     public IReadOnlyList<VOPark> Parks => parks;
@@ -44,19 +47,23 @@ public sealed class VOParkHolder
 
     public bool ReplaceCurrentVOPark(VOPark park) => ReplaceVOPark(currentPark!.ParkType, park);
 
-    /// <summary>How popular a park was when the player left it; by its record if he has not been there in this run.</summary>
+    /// <summary>
+    /// How popular a park was when the player left it, or by its record if he has not been there in this run, with the guests that it has now.
+    /// </summary>
     public long GetPopularityForPark(VOPark park)
     {
         var id = park.TemplateId.ToString();
-        return popularities.TryGetValue(id, out var known) ? known : popularities[id] = Reckon(park);
+        if (!popularities.TryGetValue(id, out var known)) popularities[id] = known = Reckon(park);
+        return known + OfGuests(id);
     }
 
     /// <summary>Remembers how popular the player's park on the screen is.</summary>
     public void ReplacePopularity()
     {
         if (currentPark is null) return;
-        popularities[currentPark.TemplateId.ToString()] = ServiceLocator.GetService<IPopularityManager>()
-            .GetPopularityForInstance(ServiceLocator.GetService<IInstanceManager>().Own, ignoreNeed: true);
+        var id = currentPark.TemplateId.ToString();
+        popularities[id] = ServiceLocator.GetService<IPopularityManager>()
+            .GetPopularityForInstance(ServiceLocator.GetService<IInstanceManager>().Own, ignoreNeed: true) - OfGuests(id);
     }
 
     /// <summary>Everything of one kind in the player's other parks.</summary>
@@ -89,6 +96,9 @@ public sealed class VOParkHolder
     }
 
     private IEnumerable<VOPark> Others(ParkType type) => parks.Where(park => park.ParkType != type);
+
+    private static long OfGuests(string park) => ServiceLocator.GetService<INPCManager>().NPCDataProviders
+        .Where(guest => !guest.Data.InLounge && guest.Data.ParkTemplateId == park).Sum(static guest => (long)guest.Popularity);
 
     private static long Reckon(VOPark park)
     {
