@@ -2,6 +2,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Debug;
+using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Features.Shop.Products;
@@ -14,7 +15,9 @@ using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Server.Features.Levels;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Popups.Previews;
+using Halvorn.Tests.Play.Employees;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Friends;
 using Halvorn.Tests.Play.PushNotifications;
@@ -317,6 +320,21 @@ public sealed class TaskTests : PlayTest
         game.CloseWindow();
         game.Answer("Great!");
         Assert.DoesNotContain(game.NotesWhileAway(TimeSpan.FromHours(1)), IsAboutTheEnd);
+    }
+
+    [Fact]
+    public void Thanks_for_staff_whose_contract_ends_while_they_are_read_bring_nothing_yet()
+    {
+        Serve(Row("staff", "task", "EmployeesInParkCondition", "GrantBalanceAction amount=500"));
+        game.Start(player => Gardener(player).Place(PreparedStaff.House, 28, 28).Staff("single_zookeeper"));
+        game.Popup<RedeemTaskNotification>();
+        game.Run(1);
+        var coins = game.Coins;
+        game.Service<IEmployeeManager>().EmployeeTeams[0].ContractTime = new(game.OnServer(player =>
+            (player.Park.State.EmployeeTeams[0].ContractTime = player.Now.AddSeconds(-20)).ToUnixTimeSeconds()));
+        game.Answer("Great!");
+        game.SendBatch();
+        Assert.Equal((coins, 1), (game.Coins, Tasks.GetStartedTasks().Count()));
     }
 
     private static PreparedPlayer Gardener(PreparedPlayer player) =>

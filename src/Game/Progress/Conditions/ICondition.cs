@@ -29,6 +29,9 @@ public interface ICondition
     /// <summary>It stops listening, and keeps what it has counted.</summary>
     void DeRegister();
 
+    /// <summary>Counts anew if it measures how things are: they may have changed without a word.</summary>
+    void Recount();
+
     /// <summary>The actions of its owner have been carried out.</summary>
     void CleanUp();
 

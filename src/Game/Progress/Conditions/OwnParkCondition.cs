@@ -13,6 +13,8 @@ public abstract class OwnParkCondition : VOTaskCondition
     /// <summary>None before the first park.</summary>
     protected static IEntityManager? OwnEntities => InstanceManager.Own?.EntityManager;
 
+    public override void Recount() => RefreshProgress();
+
     protected override void Init() => ListenTo<ParkMessage>(message =>
     {
         if (InstanceManager.Own?.ParkManager.ParkData is { } own && own.Id == message.Park.Id) RefreshProgress();

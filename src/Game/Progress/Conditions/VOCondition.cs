@@ -80,6 +80,8 @@ public abstract class VOCondition : ICondition
         EndSubscriptions();
     }
 
+    public virtual void Recount() { }
+
     public virtual void CleanUp() { }
 
     public virtual Dictionary<string, object?> GetParams()

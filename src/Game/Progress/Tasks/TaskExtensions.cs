@@ -24,6 +24,14 @@ public static class TaskExtensions
 
         /// <summary>It waits for nothing but to be redeemed.</summary>
         public bool IsFinishable => task.State == TaskState.Started && task.MayFulfill() && !task.IsExpired;
+
+        /// <summary>It still is, now that its conditions have counted anew.</summary>
+        public bool StaysFinishable()
+        {
+            if (!task.IsFinishable) return false;
+            foreach (var condition in task.Conditions) condition.Recount();
+            return task.IsFinishable;
+        }
     }
 
     extension(ITaskTemplate template)

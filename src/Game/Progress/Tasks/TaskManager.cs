@@ -137,7 +137,7 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
 
     public void RedeemTask(ITask task)
     {
-        if (GetTask(task.Id) is not { IsFinishable: true } done) return;
+        if (GetTask(task.Id) is not { } done || !done.StaysFinishable()) return;
         new RedeemTaskCommand(done, this).Execute();
         previews.UpdatePreviews();
     }

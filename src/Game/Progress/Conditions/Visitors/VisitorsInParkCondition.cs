@@ -24,6 +24,8 @@ public class VisitorsInParkCondition : VOTaskCondition
 
     public override void OnClick() => ShowTip("tip_visitors");
 
+    public override void Recount() => RefreshProgress();
+
     protected override void Init() => ListenTo<CurrentVisitorsChangedMessage>(message =>
     {
         // A friend's visitors are not his.

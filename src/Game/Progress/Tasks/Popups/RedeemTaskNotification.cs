@@ -11,7 +11,7 @@ public class RedeemTaskNotification : TaskNotification<RedeemTaskNotificationDat
     private bool closing;
 
     /// <summary>The player may have undone it while this popup waited for its turn. It comes again when he has made up for that.</summary>
-    private bool IsUndone => Data.Task is { State: TaskState.Failed } or { State: TaskState.Started, IsFinishable: false };
+    private bool IsUndone => Data.Task.State == TaskState.Failed || Data.Task.State == TaskState.Started && !Data.Task.StaysFinishable();
 
     [Operation]
     public override void Close()
