@@ -69,4 +69,13 @@ public sealed class RecruitingTests : PlayTest
             Assert.Equal((1, points), (User.RecruitData!.FriendsRecruited, User.RecruitData.RecruitPoints));
         }
     }
+
+    [Fact]
+    public void The_link_of_somebody_whom_the_server_doesnt_know_brings_nothing_and_nobody_speaks_of_it()
+    {
+        game.Start();
+        game.Host.World.System<Lifecycle>().OpenLink("fennic://recruit_friend/0123456789abcdef01234567");
+        game.Run(5);
+        Assert.Equal((null, null), (User.Referrer, TestGame.FrontPopup));
+    }
 }

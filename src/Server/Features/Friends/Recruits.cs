@@ -27,15 +27,17 @@ internal sealed class Recruits(Tables tables, GameConstants constants, Payments 
     [Call("friends")]
     public object GetRecruitInfo(Player player) => new { Recruited = Recruited(player) };
 
-    /// <summary>The id comes from a link, so it may be anybody's or nobody's. Then nothing comes of it.</summary>
+    /// <summary>The id comes from a link, so it may be anybody's or nobody's. Then nothing comes of it, and the answer says so.</summary>
     [Command]
-    public void RecruitSuccess(Player player, string userId, string recruiterId)
+    public object RecruitSuccess(Player player, string userId, string recruiterId)
     {
         if (userId != player.Id) throw new Refusal("Nobody is recruited for another one.");
-        if (recruiterId == player.Id || player.FindOther(recruiterId) is not { } recruiter) return;
-        if (!RecruitTerms.IsNewcomer(player.Get<Experience>().Xp, Recruited(player) is not null)) return;
+        if (recruiterId == player.Id || player.FindOther(recruiterId) is not { } recruiter
+            || !RecruitTerms.IsNewcomer(player.Get<Experience>().Xp, Recruited(player) is not null))
+            return new { Recruited = false };
         (player.Get<Recruitment>().WasRecruited, player.Get<Recruitment>().Recruiter) = (true, recruiter.Id);
         recruiter.Get<Recruitment>().RecruitedCount++;
+        return new { Recruited = true };
     }
 
     /// <summary>

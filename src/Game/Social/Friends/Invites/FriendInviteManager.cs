@@ -14,6 +14,9 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
 {
     private const string UnknownUser = "friend_invite_view_model_unknown_user";
 
+    /// <summary>The id that came by a link last.</summary>
+    private string? linked;
+
     public virtual int CurrentInvites { get; private set; }
 
     public virtual void OpenFriendInvite()
@@ -33,6 +36,12 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
     public virtual void CreateInvite(string supportId) => service.CreateInvite(supportId, FriendInviteType.support_id);
 
     public virtual void CreateInviteById(MongoId id) => service.CreateInvite($"{id}", FriendInviteType.id);
+
+    public virtual void CreateInviteByLink(MongoId id)
+    {
+        linked = $"{id}";
+        CreateInviteById(id);
+    }
 
     public virtual void AcceptInvite(IFriend friend) => Ask(
         friend, Loca.Get("friends_invite_title"), Loca.Get("friends_invite_message", Tokens("user", friend.Name)),
@@ -82,6 +91,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
         var (text, icon) = result.State switch
         {
             ValidateInviteState.New or ValidateInviteState.Deleted or ValidateInviteState.UserInvited => ("", ""),
+            ValidateInviteState.Unknown when result.Username == linked => ("", ""),
             ValidateInviteState.Accepted => ("friend_invite_view_model_friendship_list", Icons.SUCCESS),
             ValidateInviteState.Amount => ("friend_invite_view_model_too_many_friends", Icons.ATTENTION),
             ValidateInviteState.Occupied => ("friend_invite_view_model_slot_occupied", Icons.ATTENTION),

@@ -17,6 +17,9 @@ public interface IFriendInviteManager
     /// <summary>Invites the player who has this user id.</summary>
     void CreateInviteById(MongoId id);
 
+    /// <summary>The same with the id in a link. It may come from another server, and then nobody speaks of it.</summary>
+    void CreateInviteByLink(MongoId id);
+
     /// <summary>Asks the player whether he accepts the invitation, and does what he says.</summary>
     void AcceptInvite(IFriend friend);
 

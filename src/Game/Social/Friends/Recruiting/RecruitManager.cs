@@ -89,12 +89,14 @@ public sealed class RecruitManager : InitializableService, IRecruitManager, ITem
         var xp = ServiceLocator.GetService<IUserLevelProvider>().Level?.Xp ?? User.CurrentXp;
         if (RecruitTerms.IsNewcomer(xp, User.RecruitData is not null))
         {
-            new RecruitSuccessCommand(recruiter).Execute();
-            User.Referrer = RecruitTerms.Referrer;
-            Bus.Publish(new RecruitMessage(this));
+            new RecruitSuccessCommand(recruiter, () =>
+            {
+                User.Referrer = RecruitTerms.Referrer;
+                Bus.Publish(new RecruitMessage(this));
+            }).Execute();
         }
         var friends = ServiceLocator.GetService<IFriendsManager>();
-        if (friends.Friends.All(friend => friend.Id != recruiter)) friends.Invites.CreateInviteById(recruiter);
+        if (friends.Friends.All(friend => friend.Id != recruiter)) friends.Invites.CreateInviteByLink(recruiter);
     }
 
     /// <summary>Whoever has recruited his first player since the login has something to show only now.</summary>

@@ -9,11 +9,20 @@ namespace Halvorn.Fennic.Social.Friends.Recruiting;
 public sealed class RecruitSuccessCommand : AbstractCommand
 {
     private readonly string recruiterID;
+    private readonly Action? onRecruited;
     private MongoId? userID;
 
-    public RecruitSuccessCommand(string recruiterID) => (this.recruiterID, BatchCategory) = (recruiterID, BatchType.Instant);
+    /// <param name="recruiterID">As the link says.</param>
+    /// <param name="onRecruited">Called if the server knows him.</param>
+    public RecruitSuccessCommand(string recruiterID, Action? onRecruited = null) =>
+        (this.recruiterID, this.onRecruited, BatchCategory) = (recruiterID, onRecruited, BatchType.Instant);
 
     public override string CommandName => "recruitSuccess";
+
+    public override void ActionDone(ExecutionBatchResult result)
+    {
+        if ((bool?)result.Data?["recruited"] == true) onRecruited?.Invoke();
+    }
 
     protected override void ExecuteCommand() => userID = ServiceLocator.GetService<IUserManager>().User.Id;
 
