@@ -34,6 +34,29 @@ public sealed class BelongingTests : PlayTest
         Assert.NotNull(game.Guilds.Guild);
         Assert.Null(TestGame.FrontPopup);
     }
+
+    [Theory]
+    [InlineData("Gifts"), InlineData("Board"), InlineData("Send")]
+    public void Who_asks_for_something_after_he_was_thrown_out_is_told_at_once(string wanted)
+    {
+        game.Start(player => player.Level(18).InGuild(GuildMemberRole.Member));
+        game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
+        game.Guilds.ShowOverviewWindow();
+        if (wanted == "Send")
+        {
+            game.Click("Board");
+            game.Click("UserMessageField");
+            game.Player.Type("Good evening!");
+        }
+        game.Prepare(static player => player.With(thrownOut => player.Feature<GuildFeature>().Leave(thrownOut)));
+        game.Click(wanted);
+        game.Until(() => game.Shows("You are no longer a member of First Steps."), "he reads why", 3);
+        game.Answer("OK");
+        game.Run(1);
+        Assert.Null(TestGame.FrontPopup);
+        Assert.Null(game.Host.World.Find<GuildBaseWindow>());
+    }
+
     [Fact]
     public void Whoever_leaves_has_no_emblem_in_his_park_and_buys_nothing_of_what_is_for_members()
     {

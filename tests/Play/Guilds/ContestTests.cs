@@ -109,6 +109,21 @@ public sealed class ContestTests : PlayTest
     }
 
     [Fact]
+    public void Who_is_thrown_out_while_his_gift_is_on_its_way_is_thanked_all_the_same()
+    {
+        var connection = game.Detour();
+        ChooseToGive();
+        game.Player.Patience = 0.2;
+        (connection.Wrong, connection.To) = (BadConnection.Fault.Late, "donateToContest");
+        game.Answer("Yes");
+        game.Run(1);
+        game.Guilds.OnUserLeftGuild();
+        connection.Release();
+        game.Answer("OK");
+        game.Until(() => game.Shows("Well done!"), "the guild thanks him");
+    }
+
+    [Fact]
     public void Who_is_asked_until_a_sale_has_begun_pays_the_new_price()
     {
         game.Events = true;

@@ -182,10 +182,13 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
         service.getGuild.OnComplete -= Receive;
         service.setDescriptionAndLanguage.OnComplete -= OnDescriptionAnswered;
         foreach (var feature in Features) feature.DeInitialize();
+        // The next one who logs in has never been in it.
+        SetGuild(null);
     }
 
     private void Receive(VOGuild? guild)
     {
+        if (guild is null && currentGuild is not null) OnUserLeftGuild();
         SetGuild(guild);
         guildless = guild is null;
         Feature<IGuildEventManager>().SetActiveGuildEvent(guild?.ActiveEvent, forceEventUpdate: false);

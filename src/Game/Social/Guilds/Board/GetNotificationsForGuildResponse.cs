@@ -5,4 +5,7 @@ public sealed class GetNotificationsForGuildResponse
 {
     public bool Pinned { get; set; }
     public List<VOGuildNotification> Notifications { get; set; } = [];
+
+    /// <summary>Why the player may not read it; none if he may.</summary>
+    public string? Result { get; set; }
 }

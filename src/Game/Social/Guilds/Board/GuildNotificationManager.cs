@@ -96,6 +96,11 @@ public sealed class GuildNotificationManager(GuildService service, IMessageBus b
 
     private void OnFetched(GetNotificationsForGuildResponse response)
     {
+        if (response.Result is not null)
+        {
+            TellMember(new FetchGuildNotificationsFailedMessage(this));
+            return;
+        }
         var fetched = response.Pinned ? pinned : newest;
         (fetched.Known, fetched.Outdated) = ([.. response.Notifications], false);
         Tell();
@@ -106,7 +111,7 @@ public sealed class GuildNotificationManager(GuildService service, IMessageBus b
     private void OnSent(bool done)
     {
         if (done) FetchGuildNotifications(pinnedOnly: false, forceUpdate: true);
-        else bus.Publish(new GuildSendUserNotificationFailedMessage(this));
+        else TellMember(new GuildSendUserNotificationFailedMessage(this));
     }
 
     private void OnSendFailed(WebError error) => bus.Publish(new GuildSendUserNotificationFailedMessage(this));
@@ -116,6 +121,12 @@ public sealed class GuildNotificationManager(GuildService service, IMessageBus b
         FetchGuildNotifications(pinnedOnly: true, forceUpdate: true);
         FetchGuildNotifications(pinnedOnly: false, forceUpdate: true);
     }
+
+    /// <summary>Who has been thrown out meanwhile is told that, and nothing else.</summary>
+    private void TellMember<TMessage>(TMessage refusal) where TMessage : class, IMessage => service.getGuild.Call(guild =>
+    {
+        if (guild is not null) bus.Publish(refusal);
+    }, null);
 
     private void Tell() => bus.Publish(
         new GuildNotificationsFetchedMessage(this, Board ?? [], newest.Known is not null, pinned.Known is not null));

@@ -75,7 +75,7 @@ public sealed class DonateToContestCommand : BasePaymentRequest
             Loca.Get("popup_guild_contest_donation_success_title"), Icons.GUILD_CONTEST));
         var guilds = ServiceLocator.GetService<IGuildManager>();
         guilds.GetMemberManager().RefreshMemberList();
-        // He looks next what that has brought.
-        guilds.GetContestManager().RefreshCurrentContest(force: true);
+        // He looks next what that has brought, unless he was thrown out meanwhile.
+        if (guilds.Guild is not null) guilds.GetContestManager().RefreshCurrentContest(force: true);
     }
 }
