@@ -193,6 +193,19 @@ public sealed class NewsWindowTests : PlayTest
     }
 
     [Fact]
+    public void After_a_journey_the_news_are_only_of_the_park()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(24).In("park_terra").Place("building_treasure_chest", 24, 28));
+        game.Service<IMessageBus>().Publish(SwitchToOwnParkMessage.WithNews(this, "park_terra"));
+        game.Arrive();
+        game.Until(() => game.Shows("The treasure chest is full."), "the news are here");
+        game.Run(1);
+        game.Picture("news-journey");
+        Assert.All(game.Host.World.Find<NewsWindow>()!.Object.FindAllBelow<INewsWidget>(), static line => Assert.True(line.IsAboutPark));
+    }
+
+    [Fact]
     public void What_the_staff_has_earned_is_collected_by_kinds_of_teams()
     {
         game.Guidance = true;

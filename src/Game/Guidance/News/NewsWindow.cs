@@ -30,7 +30,8 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
     protected override void Init()
     {
         base.Init();
-        foreach (var widget in Object.FindAllBelow<INewsWidget>(hidden: true)) ((Component)widget).Object.ActiveSelf = true;
+        foreach (var widget in Object.FindAllBelow<INewsWidget>(hidden: true))
+            ((Component)widget).Object.ActiveSelf = WindowAction is not null || widget.IsAboutPark;
     }
 
     protected override void LateInit()
