@@ -32,14 +32,7 @@ public sealed class VisitTests : PlayTest
     public void Who_has_played_a_game_to_its_end_has_helped_and_comes_back_tomorrow(MinigameType type)
     {
         game.Start(player => player.Level(12).Named("Ada").Features("friends").Friend("Tilda"));
-        Visit("Tilda");
-        // Another visit has another game.
-        for (var tries = 0; tries < 6 && Minigame.Type != type; tries++)
-        {
-            game.Click("Home");
-            GoHome();
-            Visit("Tilda");
-        }
+        VisitFor(type, "Tilda");
         game.Run(2);
         game.Picture($"visit-{type}");
         var (xp, points) = (game.Xp, game.Balance(Currency.Friend_point));
@@ -97,6 +90,19 @@ public sealed class VisitTests : PlayTest
         game.Answer("Home");
         GoHome();
         Assert.Equal(0, game.Balance(Currency.Friend_point));
+    }
+
+    [Theory]
+    [InlineData(MinigameType.HuntCrows), InlineData(MinigameType.Balloons), InlineData(MinigameType.CatchAnimals)]
+    public void Who_leaves_by_another_way_takes_no_game_along(MinigameType type)
+    {
+        game.Start(player => player.Level(12).Named("Ada").Features("friends").Friend("Leni"));
+        VisitFor(type, "Leni");
+        Assert.True(game.Shows("FindNextButton"));
+        game.Go("park_main");
+        Assert.False(game.Shows("FindNextButton"));
+        Assert.Null(Friends.Visits.GetVisitingFriend());
+        Visit("Leni");
     }
 
     [Fact]
@@ -203,6 +209,18 @@ public sealed class VisitTests : PlayTest
         game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way");
         game.Arrive();
         Assert.True(game.Shows($"{friend}'s zoo"));
+    }
+
+    /// <summary>Another visit has another game.</summary>
+    private void VisitFor(MinigameType type, string friend)
+    {
+        Visit(friend);
+        for (var tries = 0; tries < 6 && Minigame.Type != type; tries++)
+        {
+            game.Click("Home");
+            GoHome();
+            Visit(friend);
+        }
     }
 
     private void GoHome()

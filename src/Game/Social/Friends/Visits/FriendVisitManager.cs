@@ -3,6 +3,7 @@ using Halvorn.Engine.Text;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Games.Minigames;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Social.Friends.Points;
 using Halvorn.Fennic.Ui.Popups;
@@ -15,6 +16,7 @@ public class FriendVisitManager(
     IMessageBus bus, IFriendsManager manager, IMinigameManager minigames, IPaymentManager payment) : IFriendVisitManager
 {
     private IFriendsUiSubject? friendVisit;
+    private MessageSubscriptionToken? homecoming;
 
     /// <summary>What was shown last when all jobs were done.</summary>
     private NotificationConfig? minigameFinished;
@@ -50,9 +52,20 @@ public class FriendVisitManager(
 
     public virtual void HelpedFriendsAmountSeen() => FriendsHelpedAmount = 0;
 
-    public void Initialize() => fetchingReceivedPoints = false;
+    public void Initialize()
+    {
+        fetchingReceivedPoints = false;
+        homecoming = bus.Subscribe<ParkSwitchedMessage>(message =>
+        {
+            if (message.IsOwn) EndVisit();
+        });
+    }
 
-    public void DeInitialize() => DropVisit();
+    public void DeInitialize()
+    {
+        homecoming?.Dispose();
+        DropVisit();
+    }
 
     /// <summary>All points of one news are fetched together, and none more until the server has confirmed the first of them.</summary>
     public void FriendNewsReceived(GetFriendNewsResponse news)
@@ -109,17 +122,19 @@ public class FriendVisitManager(
             Return();
             return;
         }
-        friendVisit?.ActiveMinigame?.Cleanup();
-        DropVisit();
+        EndVisit();
         VisitFriend(next);
     }
 
     private void Return() => friendVisit?.GoBack();
 
-    private void OnReturn(IFriendsUiSubject subject)
+    private void OnReturn(IFriendsUiSubject subject) => DropVisit();
+
+    /// <summary>Whichever way the player has left, the friend's little game doesn't come along.</summary>
+    private void EndVisit()
     {
+        friendVisit?.ActiveMinigame?.Cleanup();
         DropVisit();
-        minigameFinished = null;
     }
 
     private void DropVisit()
@@ -127,7 +142,7 @@ public class FriendVisitManager(
         if (friendVisit is null) return;
         friendVisit.OnReturn -= OnReturn;
         friendVisit.OnJobDone -= OnJobDone;
-        friendVisit = null;
+        (friendVisit, minigameFinished) = (null, null);
     }
 
     private void Refuse(string reason, IFriend friend) => bus.Show(new ShowTextMessage(
