@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Input;
@@ -186,6 +187,29 @@ public sealed class HostTests : IDisposable
         player.Press(Key.A);
         player.Press(Key.Escape);
         Assert.Equal([Key.W, Key.Escape], seen);
+    }
+
+    [Theory]
+    [InlineData(Key.Escape), InlineData(Key.Back)]
+    public void A_key_that_is_held_closes_one_window_and_does_no_more(Key key)
+    {
+        var (seen, closed) = (0, 0);
+        host.World.Create("watcher").Add(new EachFrame(() => seen += input.Pressed(key) ? 1 : 0));
+        var window = host.World.Create("canvas").Add<CanvasRoot>().Object.Create("window").Add<Cancellable>();
+        window.Cancelled += () =>
+        {
+            closed++;
+            host.World.System<CanvasStage>().Focus.On = null;
+        };
+        host.World.System<CanvasStage>().Focus.On = window.Object;
+        foreach (var repeated in (bool[])[false, true, true])
+        {
+            input.Post(new KeyEvent(key, Down: true, repeated));
+            player.Wait();
+        }
+        input.Post(new KeyEvent(key, Down: false));
+        player.Wait();
+        Assert.Equal((1, 0), (closed, seen));
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class Focus
             Key.Up when Leads => Turn(new(0, 1)),
             Key.Down when Leads => Turn(new(0, -1)),
             Key.Enter or Key.Space when ByKey && !key.Repeated => Click(),
-            Key.Escape when !key.Repeated => Cancel(),
+            Key.Escape or Key.Back when !key.Repeated => Cancel(),
             _ => false,
         };
     }

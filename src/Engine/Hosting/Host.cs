@@ -179,8 +179,8 @@ public sealed class Host : IDisposable
                 canvas.Handle(pointer);
             }
             if (done.Wheel is { } wheel) canvas.Handle(wheel);
-            // Who writes a letter does not walk through the park with it.
-            if (done.Key is { } key && (!canvas.Handle(key) || !key.Down)) input.Take(key);
+            // Who writes a letter does not walk through the park with it, and a key that is held is no second press.
+            if (done.Key is { } key && (!canvas.Handle(key) || !key.Down) && !key.Repeated) input.Take(key);
             if (done.Text is { } text) canvas.Handle(text);
         }
     }

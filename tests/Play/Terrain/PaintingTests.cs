@@ -64,7 +64,15 @@ public sealed class PaintingTests : PlayTest
         game.Sweep((28, 32), (35, 32));
         game.Click("ConfirmButton");
         game.Popup<INotification>();
-        game.Player.Press(Key.Escape);
+        // He holds the key for a while, and only the question goes.
+        foreach (var repeated in (bool[])[false, true, true, true])
+        {
+            game.Host.World.System<InputState>().Post(new KeyEvent(Key.Escape, Down: true, repeated));
+            game.Run(0.15);
+        }
+        game.Host.World.System<InputState>().Post(new KeyEvent(Key.Escape, Down: false));
+        game.Run(0.5);
+        Assert.Equal((Water, null), (At(28, 32), TestGame.FrontPopup));
         game.Click("CancelButton");
         Assert.Equal((Grass, 10), (At(28, 32), game.Fuel));
 
