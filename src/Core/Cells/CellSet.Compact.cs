@@ -8,7 +8,7 @@ public sealed partial class CellSet
 {
     private const int MaxRectangles = byte.MaxValue, MaxSide = byte.MaxValue;
 
-    /// <summary>The side of a park's grid. No shape that is read reaches further.</summary>
+    /// <summary>The side of a park's grid. No shape that is read is larger, or lies farther from where it is anchored.</summary>
     private const int MaxExtent = 512;
 
     [ThreadStatic] private static HashSet<Cell>? scratchSet;
@@ -116,9 +116,9 @@ public sealed partial class CellSet
     {
         if (blocks.Count == 0) return;
         // A cell that was once asked for stays for ever, so the whole is measured before the first.
-        var width = blocks.Max(static block => block.X + block.Width) - blocks.Min(static block => block.X);
-        var height = blocks.Max(static block => block.Y + block.Height) - blocks.Min(static block => block.Y);
-        if (width > MaxExtent || height > MaxExtent) throw new InvalidDataException($"No shape is {width} by {height} cells large.");
+        var (left, right) = (blocks.Min(static block => block.X), blocks.Max(static block => block.X + block.Width));
+        var (bottom, top) = (blocks.Min(static block => block.Y), blocks.Max(static block => block.Y + block.Height));
+        if (!Fits(left, right) || !Fits(bottom, top)) throw new InvalidDataException($"No shape reaches from {left}, {bottom} to {right}, {top}.");
 
         var read = ScratchSet();
         foreach (var block in blocks)
@@ -127,6 +127,8 @@ public sealed partial class CellSet
         // Only now it is known how many there are.
         cells.EnsureCapacity(read.Count);
         foreach (var cell in read) Add(cell);
+
+        static bool Fits(int start, int end) => start >= -MaxExtent && end <= MaxExtent && end - start <= MaxExtent;
     }
 
     private static Block Layer(int x, int y, int z, uint width, uint height, uint depth)

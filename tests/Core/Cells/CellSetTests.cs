@@ -198,6 +198,15 @@ public sealed class CellSetTests
         Assert.Throws<InvalidDataException>(() => ReadNumbers(form));
     }
 
+    [Theory]
+    [InlineData(1, 600), InlineData(5, 600), InlineData(1, -600)]
+    public void A_shape_farther_away_than_a_park_reaches_is_refused(int place, int far)
+    {
+        var form = Numbers(new CellSet(0, 0, 3, 2));
+        BitConverter.TryWriteBytes(form.AsSpan(place), far);
+        Assert.Throws<InvalidDataException>(() => ReadNumbers(form));
+    }
+
     [Fact]
     public void A_shape_larger_than_a_park_is_refused_before_its_first_cell()
     {
