@@ -111,7 +111,7 @@ public sealed class LandTests : PlayTest
     }
 
     [Theory]
-    [InlineData("park_main", West, 4, 1000, true, "You can buy this land from level 5 on.")]
+    [InlineData("park_main", West, 3, 1000, true, "You can buy this land from level 4 on.")]
     [InlineData("park_main", West, 5, 274, true, "Not enough coins")]
     [InlineData("park_main", West, 5, 1000, false, "Not for sale yet")]
     [InlineData("park_zaz_rehab", "extension_rehab_05", 29, 50_000, true, "Out of reach")]
