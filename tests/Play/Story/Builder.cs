@@ -7,6 +7,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Unlocking;
@@ -63,8 +64,12 @@ internal sealed class Builder(TestGame game)
     /// <summary>He has learnt it.</summary>
     private bool CanDrain => game.Service<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.TerrainEditor);
 
-    /// <summary>Where workers are busy for him.</summary>
-    public GameEntity? Site { get; set; }
+    /// <summary>Where workers are busy for him. What he has begun in another park waits until he is there again.</summary>
+    public GameEntity? Site
+    {
+        get => field is not null && game.Service<IInstanceManager>().Own.EntityManager.GetEntities().Contains(field) ? field : null;
+        set;
+    }
 
     /// <summary>Nothing more can be done about it today: money is short, or the workers take too long.</summary>
     public bool MustWait { get; set; }
