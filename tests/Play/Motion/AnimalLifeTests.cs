@@ -97,6 +97,23 @@ public sealed class AnimalLifeTests : PlayTest
         }
     }
 
+    [Theory]
+    [InlineData("animal_tiger", "jungle"), InlineData("animal_panda", "mountain"), InlineData("animal_deer", "forest")]
+    public void Large_animals_get_about_among_the_furniture_of_a_small_enclosure(string species, string type)
+    {
+        game.Start(player => player.Enclosure($"enclosure_{type}_small", 28, 28, species, species)
+            .Furnished(28, 32, $"object_trough_{type}", $"object_toy_{type}", $"object_clean_{type}").Needing());
+        game.LookAt(32, 32);
+        var animals = game.Things(species).Select(MotionOf).ToList();
+        game.Until(() => animals.TrueForAll(static animal => animal.Animator?.Skeleton is not null), "they are there");
+        var seen = animals.ConvertAll(static _ => new HashSet<Cell>());
+        game.Until(() =>
+        {
+            foreach (var (i, animal) in animals.Index()) seen[i].Add(animal.Owner.Spatial.Cell);
+            return seen.TrueForAll(static cells => cells.Count > 5);
+        }, "each has got about", Patience);
+    }
+
     [Fact]
     public void However_a_visit_to_a_toy_is_cut_short_the_spot_is_free_and_the_animal_walks_on()
     {

@@ -81,7 +81,7 @@ public class FollowPathJob(AbstractMotionModule motion, Stage stage) : DirectedM
         + $"Delta Time Since Stopped Moving: {timeNotMoving} Last Cell: {lastCell}";
 
     /// <summary>
-    /// Any node in his part of the stage where there is room for him and nothing grows, away from the others if he can. Without one he stays.
+    /// Any node in his part of the stage where there is room for him, away from the others and from what grows if he can. Without one he stays.
     /// </summary>
     protected virtual void DetermineTargetPosition(IAgentController controller)
     {
@@ -92,8 +92,8 @@ public class FollowPathJob(AbstractMotionModule motion, Stage stage) : DirectedM
         foreach (var node in stage.NavGrid.RawData)
         {
             if (node.ReachedBySeeds != here.ReachedBySeeds || node.Center.Distance(body.Center) <= Motion.StopDistance) continue;
-            if (stage.Scene.AnyBarricadeAt(node.Center, body.OuterRadius) || stage.AnyGrowthAt(node.Center, distance)) continue;
-            var free = !stage.Scene.AnyBodyAt(node.Center, distance, except: body);
+            if (stage.Scene.AnyBarricadeAt(node.Center, body.OuterRadius)) continue;
+            var free = !stage.AnyGrowthAt(node.Center, distance) && !stage.Scene.AnyBodyAt(node.Center, distance, except: body);
             if (alone && !free) continue;
             if (free && !alone) (alone, seen) = (true, 0);
             // Each of those seen so far is as likely to be the one.
