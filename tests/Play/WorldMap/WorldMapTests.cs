@@ -77,6 +77,18 @@ public sealed class WorldMapTests : PlayTest
         game.Until(() => game.Host.World.Find<ShopWindow>() is { IsOpen: true }, "the shop offers the house");
     }
 
+    [Fact]
+    public void Whoever_is_in_the_terrarium_before_the_story_has_brought_the_balloon_finds_the_way_home()
+    {
+        game.Start(player => player.Level(23).Features("parkterra").Place("building_terrarium", 28, 24).Park("park_terra"));
+        game.Go("park_terra");
+        OpenMap();
+        game.Click("The Old Zoo");
+        game.Click("Fly there");
+        game.Arrive();
+        Assert.False(game.CanClick("MapButton"));
+    }
+
     private void OpenMap()
     {
         game.Click("MapButton");

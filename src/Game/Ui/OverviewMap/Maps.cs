@@ -14,15 +14,13 @@ public static class Maps
         Offers(UnlockableFeature.OverviewMap, BuildingType.INFORMATION) && Instances.Own.ParkManager.ParkData?.ParkType != ParkType.Rehab;
 
     /// <summary>Away from the main park the balloon waits where it has landed: nobody is to be stuck there.</summary>
-    public static bool WorldMapOffered => Offers(UnlockableFeature.WorldMap, BuildingType.TRANSPORT)
-        || (IsUnlocked(UnlockableFeature.WorldMap) && Instances.Own.ParkManager.ParkTemplate.Type != ParkType.Main);
+    public static bool WorldMapOffered =>
+        Instances.Own.ParkManager.ParkTemplate.Type != ParkType.Main || Offers(UnlockableFeature.WorldMap, BuildingType.TRANSPORT);
 
     private static IInstanceManager Instances => ServiceLocator.GetService<IInstanceManager>();
 
-    private static bool IsUnlocked(UnlockableFeature map) => ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(map);
-
     private static bool Offers(UnlockableFeature map, BuildingType building) =>
-        IsUnlocked(map) && Instances.Current.EntityManager.GetEntities()
+        ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(map) && Instances.Current.EntityManager.GetEntities()
             .Select(static entity => entity.GetModule<BuildingDataProvider>())
             .FirstOrDefault(found => found?.BuildingType == building) is { UnderConstruction: false };
 }
