@@ -12,8 +12,9 @@ public sealed record Lodging(
     public Misfit MisfitOf(Lodger animal) =>
         If(!InHospital && Type != animal.EnclosureType, Misfit.WrongType)
         | If(!IsShared && Others is [var first, ..] && first.Species != animal.Species, Misfit.WrongSpecies)
-        | If(!InHospital && animal.HasEnoughMatesAmong(Others), Misfit.TooManyRoomMates)
-        | If(!animal.HasRoomAmong(Others, Space), Misfit.NotEnoughPlace)
+        // A larger enclosure takes no more of them.
+        | (!InHospital && animal.HasEnoughMatesAmong(Others) ? Misfit.TooManyRoomMates
+            : If(!animal.HasRoomAmong(Others, Space), Misfit.NotEnoughPlace))
         | If(!IsShared && Toys.Count > 0 && animal.Play is { } play && !Toys.Any(play.AsksFor), Misfit.WrongPlayground);
 
     private static Misfit If(bool so, Misfit reason) => so ? reason : Misfit.None;

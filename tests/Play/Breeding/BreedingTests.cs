@@ -123,6 +123,26 @@ public sealed class BreedingTests : PlayTest
     }
 
     [Fact]
+    public void Where_no_more_of_a_kind_live_together_the_baby_is_not_said_to_lack_room()
+    {
+        game.Start(player => player.Level(9).Coins(1000).Family()
+            .Furnished(MeadowX, MeadowY + 2, [.. Enumerable.Repeat("animal_rabbit", 6)]).Needing());
+        OpenNursery();
+        game.Click("Choose a pair");
+        game.Click("Rabbit");
+        game.ChoosePair();
+        game.Quit();
+        game.Pass(Wait);
+        game.Start();
+        game.Run(4);
+        game.ClickPin(game.Thing(Nursery));
+        game.Answer("Hello, little one!");
+        game.Until(() => game.Shows("The family is complete"), "he is told why the baby stays in the warehouse");
+        game.Picture("breeding-complete");
+        game.Answer("OK");
+    }
+
+    [Fact]
     public void A_failure_comforts_the_player_and_both_waits_can_be_shortened()
     {
         game.Start(player => player.Level(9).Coins(1000).Diamonds(50).Family(pity: -100));

@@ -15,6 +15,7 @@ public sealed class AnimalRulesTests
     [InlineData("grass", 6, false, "rr", "", false, Misfit.None)]
     [InlineData("grass", 5, false, "rr", "", false, Misfit.NotEnoughPlace)]
     [InlineData("grass", 20, false, "rrr", "", false, Misfit.TooManyRoomMates)]
+    [InlineData("grass", 6, false, "rrr", "", false, Misfit.TooManyRoomMates)]
     [InlineData("steppe", 4, false, "g", "", false, Misfit.WrongType | Misfit.WrongSpecies | Misfit.NotEnoughPlace)]
     [InlineData("grass", 20, false, "", "rope", false, Misfit.WrongPlayground)]
     [InlineData("grass", 20, false, "", "rope ball", false, Misfit.None)]

@@ -38,7 +38,9 @@ internal sealed class Family(AnimalDataProvider parent)
         // He is elsewhere by now.
         if (!ServiceLocator.GetService<IInstanceManager>().IsOwn || parent is not { Owner: not null, Home: { } home }) return;
 
-        var obstacle = !HasRoom(home) ? "not_enough_space_for_baby"
+        var (rules, residents) = (parent.Owner.GetModule<AnimalPlacableModule>()!, home.GetContainedObjectsByModule<AnimalDataProvider>());
+        var obstacle = rules.MaxRoomMatesReached(residents) ? "too_many_room_mates_for_baby"
+            : !rules.HasActualSpaceFor(home.Owner, residents) ? "not_enough_space_for_baby"
             : home.Owner.GetModules<EnclosureNeedModule>().Any(static need => need.HasNeed) ? "active_needs_block_baby" : null;
         if (obstacle is null) newborns.Add(Place(baby, home));
         else
@@ -73,12 +75,6 @@ internal sealed class Family(AnimalDataProvider parent)
         if (IsNear()) Bus.Publish(new ZoomCameraMessage(this, ZoomType.REVERT));
 
         static bool IsNear() => ParkInputComponent.Instance.CameraComponent.Zoom == Near;
-    }
-
-    private bool HasRoom(EnclosureContainerModule home)
-    {
-        var (rules, residents) = (parent.Owner.GetModule<AnimalPlacableModule>()!, home.GetContainedObjectsByModule<AnimalDataProvider>());
-        return rules.HasActualSpaceFor(home.Owner, residents) && !rules.MaxRoomMatesReached(residents);
     }
 
     private AnimalDataProvider Place(IUserProduct baby, EnclosureContainerModule home)
