@@ -109,6 +109,36 @@ public sealed class PlacingAnimalsTests : PlayTest
     }
 
     [Fact]
+    public void An_animal_for_which_there_is_room_in_another_park_is_taken_there_or_gets_a_home_here()
+    {
+        game.Start(player => player.Level(13).Coins(9000).Stock("animal_macaw").In("park_zaz_second").Place("animal_macaw", 51, 38));
+        TakeMacaw();
+        game.Picture("animal-home-elsewhere");
+        game.Answer("Build one here");
+        game.Run(1);
+        Assert.Equal("enclosure_jungle_small", game.Ghost.GetModule<EnclosureDataProvider>()!.TemplateName);
+        game.Click("CancelButton");
+        game.Run(1);
+
+        TakeMacaw();
+        game.Answer("Go there");
+        game.Arrive();
+        game.Until(() => game.WarehouseWindow is { IsOpen: true }, "he finds the macaw again");
+        game.Drag("Scarlet macaw", 32, 30);
+        game.Click("ConfirmButton");
+        game.Run(1);
+        Assert.Equal(2, game.Things("animal_macaw").Count);
+
+        void TakeMacaw()
+        {
+            game.OpenWarehouse();
+            game.Drag("Scarlet macaw", 31, 33);
+            game.Run(0.5);
+            Assert.True(game.Shows("There is room for this animal in another park: Jungle Valley. Would you like to go there?"));
+        }
+    }
+
+    [Fact]
     public void The_view_goes_to_the_nearest_home_when_none_is_in_it()
     {
         game.Start(player => player.Level(6).Coins(500));

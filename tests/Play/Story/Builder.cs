@@ -86,8 +86,8 @@ internal sealed class Builder(TestGame game)
         if (MustWait = !CanPay(thing)) return;
         game.DragOut(ProductOf(thing).Translation);
         game.Run(0.6);
-        // An animal without a home: he is offered one.
-        if (TestGame.FrontPopup is { IsOpen: true }) game.Answer("Yes");
+        // An animal without a home: he is offered one, though there may be room in another park.
+        if (TestGame.FrontPopup is { IsOpen: true }) game.Answer(game.CanClick("Yes") ? "Yes" : "Build one here");
         Place(inARow, within);
     }
 

@@ -7,6 +7,7 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Features.Shop.Products;
@@ -14,6 +15,8 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
@@ -61,6 +64,11 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
         }
 
         if (FetchEnclosureShopItem() is not { } offer) return true;
+        if (FindParkWithRoom() is { } park)
+        {
+            OfferToGo(park, offer);
+            return false;
+        }
         var lack = Homes(Misfit.WrongType).Any() ? "other_species" : "no_enclosure";
         Bus.Show(new ShowTextMessageYesNo(
             this, Loca.Get($"popup_animal_placement_{lack}_content"), Loca.Get("popup_animal_placement_no_enclosure_title"),
@@ -126,6 +134,42 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
     private IEnumerable<EnclosureContainerModule> Homes(Misfit faults) => Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
         .Select(static enclosure => enclosure.GetModule<EnclosureContainerModule>()!)
         .Where(home => (MisfitIn(home) & faults) == Misfit.None);
+
+    /// <summary>Another of the player's parks, where it can move in at once.</summary>
+    private IParkTemplate? FindParkWithRoom()
+    {
+        var found = ServiceLocator.GetService<ParkService>().VoParkHolder.Parks.FirstOrDefault(park =>
+            park.ParkType != BaseParkManager.CurrentParkType && park.Enclosures.Exists(home => home.CompletionTime is null && HasRoom(park, home)));
+        return ServiceLocator.GetService<IAllParksManager>().ParkTemplates.FirstOrDefault(park => park.Id == found?.TemplateId);
+    }
+
+    private bool HasRoom(VOPark park, VOEnclosure home)
+    {
+        var factories = ServiceLocator.GetService<IFactoryManager>();
+        if (factories.GetFactory<EnclosureFactory>()!.Templates.GetTemplate(home.TemplateId) is not { } kind) return false;
+        var others = park.Animals.Where(other => other.EnclosureInstanceId == home.Id)
+            .Select(other => factories.GetFactory<AnimalFactory>()!.Templates.GetTemplate(other.TemplateId)?.ToLodger()).OfType<Lodger>();
+        var lodging = new Lodging(
+            $"{kind.Type}".ToLowerInvariant(), home.Space, kind.SharedInPark?.Contains(park.ParkType) == true,
+            [.. others], Toys: [], InHospital: false);
+        return lodging.MisfitOf(animal.Template.ToLodger()) == Misfit.None;
+    }
+
+    /// <summary>There he finds the animal again where he has taken it from.</summary>
+    private void OfferToGo(IParkTemplate park, IShopItem enclosure)
+    {
+        var (product, source) = (Product, UserProduct is null ? ProductLockReason.NotBought : ProductLockReason.Warehouse);
+        Bus.Show(new ShowTextMessage(
+            this, Loca.Get("popup_animal_placement_other_park_content", "region", park.LocalizedName),
+            Loca.Get("popup_animal_placement_no_enclosure_title"), enclosure.Skin,
+            [
+                new(Loca.Get("alert_button_visit_region"), _ => OwnParkJourney.Begin(this, $"{park.Id}", () =>
+                {
+                    if (product is not null) ServiceLocator.GetService<IProductManager>().OpenSource(source, product);
+                })),
+                new(Loca.Get("popup_animal_placement_build_here"), _ => StartEnclosurePlacement(enclosure)),
+            ]));
+    }
 
     /// <summary>Its home only has to be waited for, or to be opened.</summary>
     private void Announce(EntityConstructionModule site)
