@@ -60,6 +60,9 @@ public sealed class BadConnection : IDisposable
     /// <summary>Only answers to questions that contain this are spoilt.</summary>
     public string To { get; set; } = "";
 
+    /// <summary>Commands and calls that the server refuses, by their names.</summary>
+    public IReadOnlyList<string> Refused { get; set; } = [];
+
     /// <summary>Answers are good again, and those that were late have arrived.</summary>
     public void Release()
     {
@@ -80,6 +83,10 @@ public sealed class BadConnection : IDisposable
     {
         var (request, response) = (context.Request, context.Response);
         var question = await new StreamReader(request.Body).ReadToEndAsync();
+        // It has never heard of them.
+        foreach (var name in Refused)
+            foreach (var key in (string[])["command_name", "method"])
+                question = question.Replace($"\"{key}\":\"{name}\"", $"\"{key}\":\"refused {name}\"");
         // Taken first: who finds it late then is sure to be released.
         var released = free.Task;
         var wrong = question.Contains(To) ? Wrong : Fault.None;

@@ -4,7 +4,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Agents.Paths;
 
 /// <summary>A path leads from the entrance to a store or an enclosure now, or no longer.</summary>
-public sealed class PathConnectionChangedCommand(IPathConnectorData connector, bool connected, GameEntity entity) : AbstractCommand
+public sealed class PathConnectionChangedCommand(IPathConnectorData connector, bool connected, GameEntity entity) : AbstractCommand, IUnasked
 {
     public override string CommandName => "pathConnectionChanged";
 

@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Agents.Visitors;
 
 /// <summary>Tells the server that the park draws another number of visitors.</summary>
-public sealed class VisitorsChangedCommand(int oldValue, int newValue) : AbstractCommand
+public sealed class VisitorsChangedCommand(int oldValue, int newValue) : AbstractCommand, IUnasked
 {
     public override string CommandName => "visitorsChanged";
 

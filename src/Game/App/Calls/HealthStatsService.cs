@@ -22,7 +22,7 @@ public sealed class HealthStatsService : BaseService
     public HealthStatsService(IRemoteServices remoting, IMessageBus bus, ICoroutineStarter routines) : base(remoting, "HealthStats")
     {
         (this.bus, this.routines) = (bus, routines);
-        sendStatus = new(this, "sendStatus");
+        sendStatus = new(this, "sendStatus") { Unasked = true };
         bus.Subscribe<UserLoggedInMessage>(_ => Begin());
         bus.Subscribe<ErrorMessage>(_ => Stop());
     }

@@ -3,6 +3,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Core.Util;
 using Halvorn.Core.WebServices;
+using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Ui.Popups;
@@ -10,13 +11,18 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvorn.Fennic.App.Calls;
 
-/// <summary>One method of the game server. An error ends the player's run; what can't be delivered waits for the player.</summary>
+/// <summary>
+/// One method of the game server. An error ends the player's run, unless he can do without; what can't be delivered waits for the player.
+/// </summary>
 public class MvtJsonCall<T> : AsyncCall<T>
 {
     public MvtJsonCall(BaseService service, string method) : base(service, "") =>
         (Method, ContentType) = (method, "application/json; charset=utf-8");
 
     public string Method { get; }
+
+    /// <summary>The game asks it by itself and goes on without an answer if the server refuses.</summary>
+    public bool Unasked { get; init; }
 
     private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
 
@@ -65,7 +71,8 @@ public class MvtJsonCall<T> : AsyncCall<T>
 
     protected override void FireError(WebError error)
     {
-        FireServerFault(error);
+        if (Unasked && error.Code == ServerErrors.Other) Log.Warning($"The server has refused '{Method}': {error.Message}");
+        else FireServerFault(error);
         base.FireError(error);
     }
 

@@ -34,6 +34,9 @@ public abstract class AbstractCommand : ICommand
     /// <summary>It has been carried out here.</summary>
     public bool Executed { get; private set; }
 
+    /// <inheritdoc cref="IUnasked"/>
+    public bool Unasked { get; private set; }
+
     /// <summary>Called once the command has been carried out here.</summary>
     public Action<AbstractCommand>? CommandCallback { get; set; }
 
@@ -49,6 +52,8 @@ public abstract class AbstractCommand : ICommand
             else TellThatItIsTooLate(WordsIfTooLate);
             return;
         }
+        // While the game loads, the player can't have asked for anything.
+        Unasked = this is IUnasked || PopupManager.Instance is { IsLoading: true };
         var batch = BatchManager.LazyBatch;
         batch.Begin(this);
         try

@@ -3,6 +3,7 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Constants;
@@ -23,6 +24,10 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
     private readonly IRemoteServices remote;
     private readonly ICoroutineStarter routines;
     private readonly Lifecycle lifecycle = World.Current.System<Lifecycle>();
+
+    /// <summary>Commands for which the game has restarted, by name. They outlive the run, or it would do so again and again.</summary>
+    private readonly HashSet<string> refused = [];
+
     private float batchTimer;
     private int keptVersion;
     private Routine? keeping;
@@ -137,10 +142,18 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
         {
             var command = LazyBatch.ExecutingBatch[i];
             if (results[i].Success) command.ActionDone(results[i]);
+            else if (command is AbstractCommand { Unasked: true }) AcceptRefusal(command);
             else command.ActionFailed(results[i]);
         }
         LazyBatch.Reset(out var shouldExecute);
         if (shouldExecute) ExecuteBatch();
+    }
+
+    /// <summary>The server's state holds, and a quiet restart brings it. If that doesn't help, the game goes on with its own.</summary>
+    private void AcceptRefusal(ICommand command)
+    {
+        Log.Warning($"[Commands] The server has refused '{command.CommandName}'.");
+        if (refused.Add(command.CommandName)) Bus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false));
     }
 
     private void OnError(WebError error) => Terminate(error);

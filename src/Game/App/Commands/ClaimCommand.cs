@@ -7,7 +7,7 @@ namespace Halvorn.Fennic.App.Commands;
 /// Claims what the player gets by itself as soon as the game has counted enough. The server may have counted less: then its state holds,
 /// and it tells at each login what is to wait until it has counted as much. Otherwise the same claim would end every run.
 /// </summary>
-public abstract class ClaimCommand : AbstractCommand
+public abstract class ClaimCommand : AbstractCommand, IUnasked
 {
     public override void ActionDone(ExecutionBatchResult result)
     {

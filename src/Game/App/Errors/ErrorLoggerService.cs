@@ -9,7 +9,7 @@ public sealed class ErrorLoggerService : BaseService
 {
     private readonly MvtJsonCall<JToken?> throwException;
 
-    public ErrorLoggerService(IRemoteServices remoting) : base(remoting, "Util") => throwException = new(this, "throwException");
+    public ErrorLoggerService(IRemoteServices remoting) : base(remoting, "Util") => throwException = new(this, "throwException") { Unasked = true };
 
     public enum LogStream
     {

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Progress.Actions;
 namespace Halvorn.Fennic.App.Support;
 
 /// <summary>The player takes a gift of the support.</summary>
-public sealed class FetchSupportRewardCommand(VOSupportReward reward) : AbstractCommand
+public sealed class FetchSupportRewardCommand(VOSupportReward reward) : AbstractCommand, IUnasked
 {
     private List<Dictionary<string, object?>> actionParams = [];
 

@@ -31,10 +31,10 @@ public sealed class UserService : BaseService, IConfigurable
         validatePortalLogin = new(this, "validatePortalLogin");
         loginPortal = new(this, "portalLogin");
         getSystemlog = new(this, "getSystemlog");
-        getRanking = new(this, "getRankingStatistics");
+        getRanking = new(this, "getRankingStatistics") { Unasked = true };
         reportContent = new(this, "reportContent");
         deleteOwnAccount = new(this, "deleteOwnAccount");
-        adjustData = new(this, "adjustData");
+        adjustData = new(this, "adjustData") { Unasked = true };
     }
 
     public MvtJsonCall<bool> deleteUser { get; }

@@ -4,7 +4,7 @@ using Halvorn.Fennic.Progress.Actions;
 namespace Halvorn.Fennic.Economy.LoginRewards;
 
 /// <summary>The player takes what he gets for coming again.</summary>
-public sealed class CollectLoginRewardCommand(VOLoginRewardTemplate reward) : AbstractCommand
+public sealed class CollectLoginRewardCommand(VOLoginRewardTemplate reward) : AbstractCommand, IUnasked
 {
     private List<Dictionary<string, object?>> actionParams = [];
 

@@ -6,7 +6,7 @@ using PublisherServices = Marvet.Services.Core.ServiceManager;
 namespace Halvorn.Fennic.Economy.Packages;
 
 /// <summary>The player takes what he has bought.</summary>
-public sealed class FetchPaymentCommand : AbstractCommand
+public sealed class FetchPaymentCommand : AbstractCommand, IUnasked
 {
     private readonly VOUserPayment payment;
     private List<Dictionary<string, object?>> actionParams = [];

@@ -4,7 +4,7 @@ using Halvorn.Fennic.Progress.Actions;
 namespace Halvorn.Fennic.Economy.RewardCalendar;
 
 /// <summary>The player takes the gift of the day.</summary>
-public sealed class CollectCalendarRewardCommand(VORewardCalendarMonth month, VORewardCalendarData calendar) : AbstractCommand
+public sealed class CollectCalendarRewardCommand(VORewardCalendarMonth month, VORewardCalendarData calendar) : AbstractCommand, IUnasked
 {
     private readonly int day = calendar.Collected;
     private List<Dictionary<string, object?>> actionParams = [];

@@ -1,10 +1,11 @@
+using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Park.Commands;
 
 namespace Halvorn.Fennic.Features.Animals;
 
 /// <summary>An animal stands somewhere else, perhaps in another enclosure.</summary>
-public class UpdateAnimalCommand(string name, AnimalDataProvider animal) : UpdateEntityCommand(name, animal)
+public class UpdateAnimalCommand(string name, AnimalDataProvider animal) : UpdateEntityCommand(name, animal), IUnasked
 {
     private readonly AnimalDataProvider animal = animal;
 

@@ -5,7 +5,7 @@ using Halvorn.Fennic.Rules.Employees;
 namespace Halvorn.Fennic.Features.Employees;
 
 /// <summary>The base of commands that tell of an employee's work. Its experience waits in his log until the player collects it.</summary>
-public abstract class AbstractEmployeeWorkLogCommand(IEmployee employee) : AbstractCommand
+public abstract class AbstractEmployeeWorkLogCommand(IEmployee employee) : AbstractCommand, IUnasked
 {
     private EmployeeWorkType workType;
 

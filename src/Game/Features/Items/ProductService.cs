@@ -7,7 +7,7 @@ namespace Halvorn.Fennic.Features.Items;
 public sealed class ProductService : BaseService
 {
     public ProductService(IRemoteServices remoting) : base(remoting, "products") =>
-        getProductCollectionProgress = new(this, "getProductCollectionProgress");
+        getProductCollectionProgress = new(this, "getProductCollectionProgress") { Unasked = true };
 
     /// <summary>What stands in each of the player's parks.</summary>
     public MvtJsonCall<Dictionary<string, List<ProductCollectionProgress>>> getProductCollectionProgress { get; }

@@ -4,7 +4,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Guidance.Cutscenes;
 
 /// <summary>Notes that the player has come to a cutscene.</summary>
-public sealed class CutsceneFinishedCommand(string cutsceneId) : AbstractCommand
+public sealed class CutsceneFinishedCommand(string cutsceneId) : AbstractCommand, IUnasked
 {
     public override string CommandName => "cutsceneFinished";
 

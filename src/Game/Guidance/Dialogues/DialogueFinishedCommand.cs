@@ -4,7 +4,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Guidance.Dialogues;
 
 /// <summary>Notes that the player has come to a dialogue.</summary>
-public sealed class DialogueFinishedCommand(IDialogueTemplate dialogue) : AbstractCommand
+public sealed class DialogueFinishedCommand(IDialogueTemplate dialogue) : AbstractCommand, IUnasked
 {
     public override string CommandName => "dialogueFinished";
 

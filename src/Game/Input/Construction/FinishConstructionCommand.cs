@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Input.Construction;
 
 /// <summary>The player opens something whose building time is over.</summary>
-public sealed class FinishConstructionCommand(EntityConstructionModule site) : AbstractCommand
+public sealed class FinishConstructionCommand(EntityConstructionModule site) : AbstractCommand, IUnasked
 {
     public override string CommandName => $"finish{site.CommandBaseName}";
 

@@ -12,7 +12,7 @@ using Halvorn.Fennic.Rules.Statistics;
 namespace Halvorn.Fennic.Park.Simulation;
 
 /// <summary>Reckons what has happened in the player's park since the last time, and asks the server for news.</summary>
-public class UpdateParkSimulationCommand : AbstractCommand
+public class UpdateParkSimulationCommand : AbstractCommand, IUnasked
 {
     private readonly ParkState parkState;
     private readonly UpdateParkVisitorsSubModule visitors;

@@ -9,7 +9,7 @@ namespace Halvorn.Fennic.Progress.Events;
 /// <param name="template">What begins.</param>
 /// <param name="events">Who lists it.</param>
 /// <param name="userEvent">The player's part in it, if he has had one before.</param>
-public sealed class ActivateEventCommand(IEventTemplate template, IEventManager events, IUserEvent? userEvent) : AbstractCommand
+public sealed class ActivateEventCommand(IEventTemplate template, IEventManager events, IUserEvent? userEvent) : AbstractCommand, IUnasked
 {
     private Dictionary<string, string> clientData = [];
 

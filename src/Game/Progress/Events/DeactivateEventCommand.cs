@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Progress.Events;
 
 /// <summary>An event has come to its end. It stays in the player's list until its remove date.</summary>
-public sealed class DeactivateEventCommand(IUserEvent userEvent, IEventTemplate template, IEventManager events) : AbstractCommand
+public sealed class DeactivateEventCommand(IUserEvent userEvent, IEventTemplate template, IEventManager events) : AbstractCommand, IUnasked
 {
     public override string CommandName => "deactivateEvent";
 

@@ -19,7 +19,7 @@ using PublisherServices = Marvet.Services.Core.ServiceManager;
 namespace Halvorn.Fennic.Progress.Levels;
 
 /// <summary>Takes the player to a new level, with the rewards of all levels on the way.</summary>
-public sealed class LevelUpCommand : AbstractCommand
+public sealed class LevelUpCommand : AbstractCommand, IUnasked
 {
     private readonly IUserLevelProvider levels;
     private readonly UserLevel level;

@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Progress.SeasonPass;
 
 /// <summary>The player begins a season.</summary>
-public sealed class ActivateSeasonPassCommand : AbstractCommand
+public sealed class ActivateSeasonPassCommand : AbstractCommand, IUnasked
 {
     private readonly VOSeasonPass season;
     private readonly VOSeasonPassUserData data;

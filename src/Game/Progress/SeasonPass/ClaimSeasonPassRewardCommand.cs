@@ -8,7 +8,7 @@ namespace Halvorn.Fennic.Progress.SeasonPass;
 /// <summary>The player takes a reward of the season.</summary>
 /// <param name="reward">Which one.</param>
 /// <param name="from">Where it flies from; without it, nothing flies.</param>
-public sealed class ClaimSeasonPassRewardCommand(SeasonPassRewardData reward, Vector2? from = null) : AbstractCommand
+public sealed class ClaimSeasonPassRewardCommand(SeasonPassRewardData reward, Vector2? from = null) : AbstractCommand, IUnasked
 {
     private List<Dictionary<string, object?>> actionParams = [];
 

@@ -15,9 +15,9 @@ public sealed class FriendsService : BaseService
 
     public FriendsService(IRemoteServices remoting) : base(remoting, "friends")
     {
-        getFriends = new(this, "getFriends");
-        getFriendRelations = new(this, "getFriendRelations");
-        getFriendsByIds = new(this, "getFriendsByIds");
+        getFriends = new(this, "getFriends") { Unasked = true };
+        getFriendRelations = new(this, "getFriendRelations") { Unasked = true };
+        getFriendsByIds = new(this, "getFriendsByIds") { Unasked = true };
         getFriendSuggestions = new(this, "getFriendSuggestions");
         createInvite = new(this, "createInvite");
         acceptInvite = new(this, "acceptInvite");

@@ -20,14 +20,14 @@ public sealed class GuildService : BaseService
 {
     public GuildService(IRemoteServices remoting) : base(remoting, "guild")
     {
-        getGuild = new(this, "getGuild");
+        getGuild = new(this, "getGuild") { Unasked = true };
         setDescriptionAndLanguage = new(this, "setDescriptionAndLanguage");
         setSearching = new(this, "setSearching");
         getGuildHistory = new(this, "getGuildHistory");
 
         setEmblem = new(this, "setEmblem");
-        refreshEmblem = new(this, "refreshEmblem");
-        getCurrentGuildEvent = new(this, "getCurrentGuildEvent");
+        refreshEmblem = new(this, "refreshEmblem") { Unasked = true };
+        getCurrentGuildEvent = new(this, "getCurrentGuildEvent") { Unasked = true };
 
         getNotificationsForGuild = new(this, "getNotificationsForGuild");
         sendUserNotification = new(this, "sendUserNotification");
@@ -44,7 +44,7 @@ public sealed class GuildService : BaseService
         removeInviteSentByGuild = new(this, "removeInviteSentByGuild");
         declineInviteSentByGuild = new(this, "declineInviteSentByGuild");
         acceptInviteSentByGuild = new(this, "acceptInviteSentByGuild");
-        getInvitesForApplicant = new(this, "getInvitesForApplicant");
+        getInvitesForApplicant = new(this, "getInvitesForApplicant") { Unasked = true };
         getInvitesForGuild = new(this, "getInvitesForGuild");
         getDataForApplicantInvites = new(this, "getDataForApplicantInvites");
         getDataForGuildInvites = new(this, "getDataForGuildInvites");
@@ -60,13 +60,13 @@ public sealed class GuildService : BaseService
         getGuildDonationRankingForDonation = new(this, "getGuildDonationRankingForDonation");
         getGuildDonationHistory = new(this, "getGuildDonationHistory");
 
-        getAllActiveContests = new(this, "getAllActiveContests");
+        getAllActiveContests = new(this, "getAllActiveContests") { Unasked = true };
         getAllPastContests = new(this, "getAllPastContests");
-        getCurrentContests = new(this, "getCurrentContests");
+        getCurrentContests = new(this, "getCurrentContests") { Unasked = true };
         participateInContest = new(this, "participateInContest");
         getGlobalRankingForContest = new(this, "getGlobalRankingForContest");
         getRankingPageForUsersGuild = new(this, "getRankingPageForUsersGuild");
-        getPendingContestRewards = new(this, "getPendingContestRewards");
+        getPendingContestRewards = new(this, "getPendingContestRewards") { Unasked = true };
 
         getGlobalRankingPage = new(this, "getGlobalGuildRankingPage");
         getGlobalRankingPageForUsersGuild = new(this, "getGlobalGuildRankingPageForUser");

@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Ui.Settings;
 
 /// <summary>Keeps the settings in the player's account.</summary>
-public sealed class SaveSettingsCommand : AbstractCommand
+public sealed class SaveSettingsCommand : AbstractCommand, IUnasked
 {
     private readonly ISettings settings;
 

@@ -6,7 +6,7 @@ using Halvorn.Fennic.Progress.Levels;
 namespace Halvorn.Fennic.Features.Animals.Growth;
 
 /// <summary>The player gets the experience for an animal that has grown up.</summary>
-public class CollectAnimalGrownRewardCommand(AnimalDataProvider animal) : AbstractCommand
+public class CollectAnimalGrownRewardCommand(AnimalDataProvider animal) : AbstractCommand, IUnasked
 {
     public override string CommandName => "collectAnimalGrownReward";
 

@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Features.Animals.Growth;
 
 /// <summary>A baby that has come of age is an adult from now on.</summary>
-public class GrowAnimalCommand(AnimalDataProvider animal) : AbstractCommand
+public class GrowAnimalCommand(AnimalDataProvider animal) : AbstractCommand, IUnasked
 {
     public override string CommandName => "growAnimal";
 

@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Features.Animals.Growth;
 
 /// <summary>Babies that have come of age are adults from now on.</summary>
-public class GrowMultipleAnimalCommand(IEnumerable<AnimalDataProvider> animals) : AbstractCommand
+public class GrowMultipleAnimalCommand(IEnumerable<AnimalDataProvider> animals) : AbstractCommand, IUnasked
 {
     private readonly List<VOAnimal> babies = [.. animals.Select(static animal => animal.Data)];
 

@@ -7,7 +7,7 @@ using Halvorn.Fennic.Ui.Popups;
 namespace Halvorn.Fennic.Features.Employees.StaffHouse;
 
 /// <summary>The player lets a team go.</summary>
-public sealed class FireEmployeeCommand(VOEmployeeTeam team) : AbstractCommand
+public sealed class FireEmployeeCommand(VOEmployeeTeam team) : AbstractCommand, IUnasked
 {
     public override string CommandName => "fireEmployee";
 

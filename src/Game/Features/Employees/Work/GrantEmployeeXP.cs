@@ -13,7 +13,7 @@ using SkiaSharp;
 namespace Halvorn.Fennic.Features.Employees.Work;
 
 /// <summary>The player collects what somebody's work has brought.</summary>
-public sealed class GrantEmployeeXP : AbstractCommand
+public sealed class GrantEmployeeXP : AbstractCommand, IUnasked
 {
     private readonly VOEmployee employee;
 

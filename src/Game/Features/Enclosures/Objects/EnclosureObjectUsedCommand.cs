@@ -12,7 +12,7 @@ namespace Halvorn.Fennic.Features.Enclosures.Objects;
 /// <param name="used">What gives a charge for it.</param>
 /// <param name="patient">Whose need it is; without one that of the whole enclosure.</param>
 public class EnclosureObjectUsedCommand(INeedModule need, EnclosureObjectChargeModule used, AnimalDataProvider? patient = null)
-    : AbstractCommand
+    : AbstractCommand, IUnasked
 {
     private int grantedXp;
 

@@ -4,7 +4,7 @@ using Halvorn.Fennic.Rules.Stores;
 namespace Halvorn.Fennic.Features.Stores.Purchases;
 
 /// <summary>A visitor buys something at a store.</summary>
-public sealed class PerformPurchaseCommand(VOVisitorPurchase wish, IVisitorPurchaseManager purchases, StoreModule store) : AbstractCommand
+public sealed class PerformPurchaseCommand(VOVisitorPurchase wish, IVisitorPurchaseManager purchases, StoreModule store) : AbstractCommand, IUnasked
 {
     private float valueBefore;
 

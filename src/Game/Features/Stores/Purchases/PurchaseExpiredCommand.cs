@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Features.Stores.Purchases;
 
 /// <summary>A visitor gives up on buying something. Several in a row reach the server as one.</summary>
-public sealed class PurchaseExpiredCommand(VOVisitorPurchase wish, IVisitorPurchaseManager purchases) : AbstractCommand
+public sealed class PurchaseExpiredCommand(VOVisitorPurchase wish, IVisitorPurchaseManager purchases) : AbstractCommand, IUnasked
 {
     private const string Counts = "expired_counts";
 

@@ -4,7 +4,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Features.Waste.Bins;
 
 /// <summary>A visitor throws his litter into a bin.</summary>
-public class AddWasteToBinCommand(WasteBinModule wasteBin, VisitorWasteModule wasteProvider) : AbstractCommand
+public class AddWasteToBinCommand(WasteBinModule wasteBin, VisitorWasteModule wasteProvider) : AbstractCommand, IUnasked
 {
     public override string CommandName => "addWasteToBin";
 

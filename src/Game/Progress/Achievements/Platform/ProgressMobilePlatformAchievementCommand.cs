@@ -4,7 +4,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Progress.Achievements.Platform;
 
 /// <summary>Tells the server that a mirrored achievement has moved on. The platform is told when the server has answered.</summary>
-public class ProgressMobilePlatformAchievementCommand(AchievementTask task) : AbstractCommand
+public class ProgressMobilePlatformAchievementCommand(AchievementTask task) : AbstractCommand, IUnasked
 {
     public override string CommandName => "progressMobilePlatformAchievement";
 

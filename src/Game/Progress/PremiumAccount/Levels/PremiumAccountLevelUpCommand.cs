@@ -8,7 +8,7 @@ namespace Halvorn.Fennic.Progress.PremiumAccount.Levels;
 
 /// <summary>Takes the premium account to a new level, with the rewards of all levels on the way.</summary>
 public sealed class PremiumAccountLevelUpCommand(VOPremiumAccount account, VOLevelTemplate reached, IPremiumAccountLevelManager levels)
-    : AbstractCommand
+    : AbstractCommand, IUnasked
 {
     private readonly List<List<Dictionary<string, object?>>> actionParams = [];
 

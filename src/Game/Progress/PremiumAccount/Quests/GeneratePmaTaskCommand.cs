@@ -5,7 +5,7 @@ using Task = Halvorn.Fennic.Progress.Tasks.Task;
 namespace Halvorn.Fennic.Progress.PremiumAccount.Quests;
 
 /// <summary>Asks for the first quest of a premium account.</summary>
-public sealed class GeneratePmaTaskCommand(IPremiumAccountManager manager) : AbstractCommand
+public sealed class GeneratePmaTaskCommand(IPremiumAccountManager manager) : AbstractCommand, IUnasked
 {
     public override string CommandName => "generatePmaTask";
 

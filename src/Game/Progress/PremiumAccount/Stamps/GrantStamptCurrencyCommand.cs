@@ -7,7 +7,7 @@ using Halvorn.Fennic.Rules.PremiumAccount;
 namespace Halvorn.Fennic.Progress.PremiumAccount.Stamps;
 
 /// <summary>Turns a full stamp card into a coin.</summary>
-public sealed class GrantStamptCurrencyCommand : AbstractCommand
+public sealed class GrantStamptCurrencyCommand : AbstractCommand, IUnasked
 {
     private readonly IPremiumAccountManager manager;
 

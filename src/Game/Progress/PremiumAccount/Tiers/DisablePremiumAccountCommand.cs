@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Progress.PremiumAccount.Tiers;
 
 /// <summary>Nobody has extended the account in time.</summary>
-public sealed class DisablePremiumAccountCommand(VOPremiumAccount account) : AbstractCommand
+public sealed class DisablePremiumAccountCommand(VOPremiumAccount account) : AbstractCommand, IUnasked
 {
     public override string CommandName => "disablePremiumAccount";
 

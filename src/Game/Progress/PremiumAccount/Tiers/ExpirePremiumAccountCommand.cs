@@ -4,7 +4,7 @@ using Halvorn.Fennic.App.Timing;
 namespace Halvorn.Fennic.Progress.PremiumAccount.Tiers;
 
 /// <summary>The time that was paid for is over, and the player has a last chance to extend it.</summary>
-public sealed class ExpirePremiumAccountCommand(VOPremiumAccount account, IPremiumAccountManager manager) : AbstractCommand
+public sealed class ExpirePremiumAccountCommand(VOPremiumAccount account, IPremiumAccountManager manager) : AbstractCommand, IUnasked
 {
     public override string CommandName => "expirePremiumAccount";
 

@@ -3,7 +3,7 @@ using Halvorn.Fennic.App.Commands;
 namespace Halvorn.Fennic.Progress.Tasks.Commands;
 
 /// <summary>Notes that the player has seen a task.</summary>
-public sealed class SetTaskReadCommand(ITask task) : AbstractCommand
+public sealed class SetTaskReadCommand(ITask task) : AbstractCommand, IUnasked
 {
     public override string CommandName => "setTaskRead";
 

@@ -5,7 +5,7 @@ using Halvorn.Fennic.Ui.Audio;
 namespace Halvorn.Fennic.Progress.Tasks.Commands;
 
 /// <summary>The base of the commands about one task.</summary>
-public abstract class TaskCommand(ITask task) : AbstractCommand
+public abstract class TaskCommand(ITask task) : AbstractCommand, IUnasked
 {
     protected ITask Task => task;
 

@@ -4,7 +4,7 @@ using Halvorn.Fennic.App.Ids;
 namespace Halvorn.Fennic.Social.Friends.Points;
 
 /// <summary>The base of the commands that fetch the friend points of one friendship from the server.</summary>
-public abstract class FriendPointsCommand(MongoId inviteId, int amount) : AbstractCommand
+public abstract class FriendPointsCommand(MongoId inviteId, int amount) : AbstractCommand, IUnasked
 {
     protected int Amount => amount;
 

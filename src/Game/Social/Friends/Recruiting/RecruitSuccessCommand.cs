@@ -6,7 +6,7 @@ using Halvorn.Fennic.App.Users;
 namespace Halvorn.Fennic.Social.Friends.Recruiting;
 
 /// <summary>Tells the server through whom a new player has come.</summary>
-public sealed class RecruitSuccessCommand : AbstractCommand
+public sealed class RecruitSuccessCommand : AbstractCommand, IUnasked
 {
     private readonly string recruiterID;
     private readonly Action? onRecruited;

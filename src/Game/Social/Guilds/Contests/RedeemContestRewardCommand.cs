@@ -5,7 +5,7 @@ using Halvorn.Fennic.Ui.Popups;
 namespace Halvorn.Fennic.Social.Guilds.Contests;
 
 /// <summary>The player gets what he has won with his guild, and is told of it.</summary>
-public sealed class RedeemContestRewardCommand(VOGuildContestReward reward) : AbstractCommand
+public sealed class RedeemContestRewardCommand(VOGuildContestReward reward) : AbstractCommand, IUnasked
 {
     public override string CommandName => "redeemContestReward";
 

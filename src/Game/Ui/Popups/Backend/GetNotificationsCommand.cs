@@ -4,7 +4,7 @@ using Halvorn.Fennic.App.Json;
 namespace Halvorn.Fennic.Ui.Popups.Backend;
 
 /// <summary>Asks for what the player has not seen yet.</summary>
-public sealed class GetNotificationsCommand : AbstractCommand
+public sealed class GetNotificationsCommand : AbstractCommand, IUnasked
 {
     public override string CommandName => "getNotifications";
 

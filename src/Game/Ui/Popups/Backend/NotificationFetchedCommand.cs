@@ -5,7 +5,7 @@ namespace Halvorn.Fennic.Ui.Popups.Backend;
 
 /// <summary>The player has seen something that the server had to tell.</summary>
 public sealed class NotificationFetchedCommand(MongoId id, Dictionary<string, object?>? parameters = null, Action? callback = null)
-    : AbstractCommand
+    : AbstractCommand, IUnasked
 {
     public override string CommandName => "setNotificationFetched";
 
