@@ -89,6 +89,21 @@ public sealed class TroubleTests : PlayTest
     }
 
     [Fact]
+    public void A_deed_that_the_server_refuses()
+    {
+        var connection = game.Detour();
+        game.Start();
+        connection.Refused = ["grantXp"];
+        game.Expect("refused grantXp");
+        Win(1);
+        game.Until(() => game.Shows("Your zoo is safe. A fresh start will help."), "the player is told");
+        game.Picture("trouble-refusal");
+        connection.Refused = [];
+        game.ClickRestart();
+        GoOn(0);
+    }
+
+    [Fact]
     public void Somebody_else_logs_in_with_the_account()
     {
         game.Start();
