@@ -72,7 +72,8 @@ public sealed class PremiumAccountTests : PlayTest
         game.Click("Take it");
         game.Answer("Buy");
         game.Restart();
-        Assert.Equal((0, 1), (game.Balance(Currency.Stamp), game.Service<IProductManager>().GetWarehouse().GetProductCount(Hydrangeas)));
+        var flowers = game.Service<IProductManager>().GetWarehouse().GetProduct(Hydrangeas)!;
+        Assert.Equal((0, 1, 0), (game.Balance(Currency.Stamp), flowers.Count, flowers.XpCount));
     }
 
     [Fact]

@@ -27,6 +27,6 @@ internal sealed class StampCards(PremiumTemplates templates, Payments payments) 
         if (offer is null || amount < 1 || !templates.Tiers.Covers(player.Get<PremiumRecord>().Tier, offer.Tier))
             throw new Refusal($"{amount} of {productId} can't be had for stamps.");
         payments.Take(player, new BalancePrice(offer.Coins, Currency.Stamp), amount);
-        player.Get<Stock>().Add(productId, amount, player.Now, id: userProductId);
+        player.Get<Stock>().Add(productId, amount, player.Now, earnsExperience: false, id: userProductId);
     }
 }

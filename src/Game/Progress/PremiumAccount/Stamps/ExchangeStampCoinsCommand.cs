@@ -32,7 +32,7 @@ public sealed class ExchangeStampCoinsCommand : AbstractCommand
     protected override void ExecuteCommand()
     {
         Balances.PayPrice(offer.Price, amount);
-        stack = ServiceLocator.GetService<IProductManager>().GetWarehouse().AddProduct(offer.ProductId, amount, increaseXpCount: true);
+        stack = ServiceLocator.GetService<IProductManager>().GetWarehouse().AddProduct(offer.ProductId, amount, increaseXpCount: false);
     }
 
     protected override void AddTransferData(Dictionary<string, object?> data)
