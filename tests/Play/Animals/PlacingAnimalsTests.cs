@@ -8,6 +8,7 @@ using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
@@ -270,6 +271,22 @@ public sealed class PlacingAnimalsTests : PlayTest
         Assert.NotNull(rabbit.EnclosureEntity!.GetModule<EnclosureStageModule>()!.Stage.GetTracker("enclosureObjectAdded"));
         game.Run(3);
         game.Picture("toy-placed");
+    }
+
+    [Fact]
+    public void A_patient_in_the_warehouse_does_not_hide_that_no_more_can_be_bought()
+    {
+        game.Start(player => player.Level(9).Coins(900).Stock(Rabbit, 0).With<Stock>(stock =>
+        {
+            stock.Plain($"product_{Rabbit}")!.BuyCount = 99;
+            stock.Add($"product_{Rabbit}", 1, game.Now, info: new StoredInfo { IsRehab = true });
+        }));
+        game.OpenShop("Animals", "Meadow");
+        game.Drag("Rabbit", 30, 43);
+        game.Run(0.5);
+        Assert.True(game.Shows("You can't have more of these yet"));
+        Assert.False(game.CanClick("ConfirmButton"));
+        game.Click("CancelButton");
     }
 
     private static AnimalDataProvider Of(GameEntity animal) => animal.GetModule<AnimalDataProvider>()!;

@@ -2,6 +2,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Rules.Shop;
 
 namespace Halvorn.Fennic.Input.Placing;
@@ -76,7 +77,7 @@ public sealed class NotPlacableReason
     {
         if (product is null) return null;
 
-        var stock = stack?.Count ?? ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount(product.Id.ToString());
+        var stock = stack?.Count ?? ServiceLocator.GetService<IProductManager>().GetWarehouse().CountForZoo(product.Id);
         return stock > 0 ? null : product.GetExtensionData<IShopItem>()?.GetLockedState() switch
         {
             ShopItemLockedReason.MinLevel => LevelNotSufficient,
