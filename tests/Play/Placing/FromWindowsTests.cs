@@ -25,9 +25,7 @@ public sealed class FromWindowsTests : PlayTest
         game.Picture("placing-start-stock");
         game.Click("ConfirmButton");
         game.NothingIsBeingPlaced();
-        game.Run(1);
-        game.Picture("placing-first-seen");
-        Assert.Null(game.WarehouseWindow);
+        game.Until(() => game.WarehouseWindow is { IsOpen: true }, "the warehouse to come back with the fennec");
 
         game.Restart();
         Assert.Equal((Cell.GetCell(28, 28), 0), (game.Thing(Home).Spatial.Cell, game.Held(Home)));

@@ -46,7 +46,7 @@ public sealed class PlacingTests : PlayTest
         game.Picture("placing-first-enclosure");
         game.Click("ConfirmButton");
         game.NothingIsBeingPlaced();
-        Assert.Null(game.Service<INavigator>().CurrentNavigate);
+        Assert.Equal(typeof(SettingsWindow), game.Service<INavigator>().CurrentNavigate?.ScreenType);
 
         game.Restart();
         Assert.Equal(Cell.GetCell(28, 28), game.Thing(Home).Spatial.Cell);

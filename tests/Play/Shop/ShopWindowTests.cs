@@ -1,4 +1,5 @@
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Rehab.Offers;
@@ -52,7 +53,7 @@ public sealed class ShopWindowTests : PlayTest
     }
 
     [Fact]
-    public void What_is_dragged_out_is_paid_when_it_is_set_down_and_the_shop_comes_back_only_to_who_has_built_nothing()
+    public void What_is_dragged_out_is_paid_when_it_is_set_down_and_the_shop_comes_back_at_it()
     {
         game.Start(player => player.Level(9).Coins(900));
         game.OpenShop("Decorations", "Trees");
@@ -60,16 +61,12 @@ public sealed class ShopWindowTests : PlayTest
         game.Drag(tree.Translation, 30, 32);
         Assert.Null(game.ShopWindow);
         Assert.Equal(900, game.Balance());
+        game.Click("ConfirmButton");
         game.Click("CancelButton");
         game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop to come back");
         Assert.Contains(game.Cards, card => card.Item == tree);
-
-        game.Drag(tree.Translation, 30, 32);
-        game.Click("ConfirmButton");
-        game.Click("CancelButton");
+        game.Player.Press(Key.Escape);
         game.Run(1);
-        game.Picture("shop-built");
-        Assert.Null(game.ShopWindow);
 
         // Its menu offers another one, which waits beside it.
         var name = $"{tree.Id}"["product_".Length..];

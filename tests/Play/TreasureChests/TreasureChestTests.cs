@@ -81,7 +81,9 @@ public sealed class TreasureChestTests : PlayTest
         game.DragOut("Ida's treasure chest");
         game.Click(30, 30);
         game.Click("ConfirmButton");
-        game.Run(65);
+        game.Run(1);
+        game.Click("Close");
+        game.Run(64);
         game.ClickPin(game.Thing(Chest));
         game.Run(1);
         Assert.Equal((opened == 0, Math.Max(0, minutes - 1)), (Module.IsFull, MinutesLeft));

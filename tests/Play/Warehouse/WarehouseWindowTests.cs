@@ -34,22 +34,17 @@ public sealed class WarehouseWindowTests : PlayTest
     private string[] Listed => [.. game.WarehouseWindow!.Listed.Select(stack => stack.ProductId["product_".Length..])];
 
     [Fact]
-    public void What_is_dragged_out_stands_in_the_park_and_the_warehouse_comes_back_only_if_nothing_does()
+    public void What_is_dragged_out_stands_in_the_park_and_the_warehouse_comes_back_with_the_rest()
     {
         game.Start(player => player.Stock(Daisy, 3));
         game.OpenWarehouse();
         game.Drag("Daisy patch", 30, 32);
         game.Picture("warehouse-placing");
         Assert.Null(game.WarehouseWindow);
-        game.Click("CancelButton");
-        game.Until(() => game.WarehouseWindow is { IsOpen: true }, "the warehouse to come back");
-        Assert.Equal("3x", Entry(Daisy).Count.Label);
-
-        game.Drag("Daisy patch", 30, 32);
         game.Click("ConfirmButton");
         game.Click("CancelButton");
-        game.Run(1);
-        Assert.Null(game.WarehouseWindow);
+        game.Until(() => game.WarehouseWindow is { IsOpen: true }, "the warehouse to come back");
+        Assert.Equal("2x", Entry(Daisy).Count.Label);
 
         game.Restart();
         Assert.NotNull(game.Thing(Daisy, 30, 32));

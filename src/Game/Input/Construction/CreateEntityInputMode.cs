@@ -21,7 +21,7 @@ namespace Halvorn.Fennic.Input.Construction;
 
 /// <summary>
 /// Runs while the player places a new thing. When he confirms, it is bought if need be and built, and the next one waits beside it; when
-/// he places none, the window comes back that it began in.
+/// the series is over, the window comes back that it began in.
 /// </summary>
 public class CreateEntityInputMode : RotateAndPlaceInputMode
 {
@@ -146,7 +146,6 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         PlacableModule.PlacementCommit();
         Entity.CurrentState = GameEntityState.Default;
         control.Construct(Entity);
-        control.Series.HasBuilt = true;
         if (!control.ContinuePlacing || !control.MayStartInputMode())
         {
             EndSeries();

@@ -12,9 +12,6 @@ public sealed class PlacementSeries(IProductTemplate product)
     private Navigate? window;
     private Cell? last, beforeLast;
 
-    /// <summary>At least one stands, and the player wants to see it.</summary>
-    public bool HasBuilt { get; set; }
-
     private static Navigate? OpenWindow => ServiceLocator.GetService<INavigator>().CurrentNavigate;
 
     /// <summary>The window that is open makes way, until the series ends.</summary>
@@ -26,13 +23,13 @@ public sealed class PlacementSeries(IProductTemplate product)
         Send(open, NavigateAction.Close);
     }
 
-    /// <param name="reopen">The window comes back and shows the product, unless something was built or another one is open by now.</param>
+    /// <param name="reopen">The window comes back and shows the product, unless another one is open by now.</param>
     public void End(bool reopen)
     {
         var left = window;
         window = null;
         ForgetLine();
-        if (!reopen || HasBuilt || left is null || OpenWindow is not null) return;
+        if (!reopen || left is null || OpenWindow is not null) return;
         if (left.WindowInstance is IPlacementOrigin origin && !origin.PrepareReturn()) return;
 
         (left.WindowAction as IItemQueryAction)?.SearchId = product.Id;

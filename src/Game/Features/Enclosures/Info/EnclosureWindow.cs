@@ -85,7 +85,7 @@ public sealed class EnclosureWindow : BaseWindow<EnclosureWindowAction>
             Place($"product_{first.TemplateName}");
     }
 
-    /// <summary>One waits in the enclosure, from the warehouse or else from the shop. The window comes back if it isn't placed.</summary>
+    /// <summary>One waits in the enclosure, from the warehouse or else from the shop. The window comes back after that.</summary>
     [Operation]
     public void Place(string productId)
     {
