@@ -94,13 +94,10 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Answer("Yes");
         game.Run(0.5);
         game.Picture("animal-home-opened");
-        Assert.Null(game.WarehouseWindow);
-        game.OpenWarehouse();
         game.Drag("Fennec", 31, 33);
         game.Click("ConfirmButton");
         game.Run(1);
 
-        game.OpenWarehouse();
         game.Drag("Meerkat", 31, 33);
         game.Run(0.5);
         game.Picture("animal-home-taken");

@@ -73,9 +73,12 @@ public sealed class ConstructionTests : PlayTest
         game.ClickPin(store);
         game.Run(0.5);
         game.Picture("construction-price");
+        game.Click("PremiumPriceConfig");
+        game.Run(1);
+        Assert.Equal(5, game.Diamonds);
         game.Pass(TimeSpan.FromMinutes(minutesOfThought));
         game.Run(2);
-        game.Click("PremiumPriceConfig");
+        game.Answer("Yes");
         game.Run(1);
         Assert.Equal((5 - price, price == 0), (game.Diamonds, Site(store).UnderConstruction));
         Assert.Equal(price == 0, game.Shows("Already done"));

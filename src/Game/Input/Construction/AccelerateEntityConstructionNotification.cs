@@ -30,9 +30,9 @@ public sealed class AccelerateEntityConstructionNotification : AbstractNotificat
         }, null);
     }
 
-    /// <summary>The price stands on the button: that was the question.</summary>
+    /// <summary>He is asked once more before he pays.</summary>
     [Operation]
-    public void FinishConstruction() => Choose().FinishForItsPrice();
+    public void FinishConstruction() => Choose().BuyFinishConstruction();
 
     protected override void ProcessData(AccelerateEntityConstructionNotificationData data)
     {

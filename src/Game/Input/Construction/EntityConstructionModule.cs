@@ -23,7 +23,6 @@ using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Settings;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Input.Construction;
 
@@ -149,7 +148,14 @@ public sealed class EntityConstructionModule(
 
     public void BuyFinishConstruction()
     {
-        if (!IsWorthPaying()) return;
+        if (Owner is null) return;
+        if (RemainingSeconds < 1)
+        {
+            bus.Show(new ShowTextMessage(
+                this, Loca.Get("popup_buy_finish_construction_already_finished_text"),
+                Loca.Get("popup_buy_finish_construction_already_finished_title"), "icon_attention"));
+            return;
+        }
 
         var request = new AccelerateConstructionRequest(this);
         request.ShowConfirmationPopup(
@@ -157,16 +163,10 @@ public sealed class EntityConstructionModule(
             _ => ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request), AccelerateIcon);
     }
 
-    /// <summary>For a player who has clicked on the price.</summary>
-    public void FinishForItsPrice()
-    {
-        if (IsWorthPaying()) ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(new AccelerateConstructionRequest(this));
-    }
-
-    /// <summary>Asks whether it is to be opened, now that its time is over. Then the player sees the park, wherever he was when he was asked.</summary>
+    /// <summary>Asks whether it is to be opened, now that its time is over.</summary>
     public void ShowFinishPopup() => bus.Show(new ShowTextMessageYesNo(
         this, Loca.Get("popup_finish_enclosure_text"), Loca.Get("popup_finish_enclosure_title"), FinishIcon, _ => FinishIfDue(),
-        checkForSufficientBalance: true, closeDelegate: _ => bus.Publish(new HideAllWindowsMessage(this))));
+        checkForSufficientBalance: true));
 
     public void CommitPinAction(PinConfig config)
     {
@@ -199,18 +199,6 @@ public sealed class EntityConstructionModule(
     private void FinishIfDue()
     {
         if (Owner is not null && UnderConstruction && RemainingSeconds < 1) new FinishConstructionCommand(this).Execute();
-    }
-
-    /// <summary>If not, the player is told.</summary>
-    private bool IsWorthPaying()
-    {
-        if (Owner is null) return false;
-        if (RemainingSeconds > 0) return true;
-
-        bus.Show(new ShowTextMessage(
-            this, Loca.Get("popup_buy_finish_construction_already_finished_text"),
-            Loca.Get("popup_buy_finish_construction_already_finished_title"), "icon_attention"));
-        return false;
     }
 
     private void UpdateVisualState()
