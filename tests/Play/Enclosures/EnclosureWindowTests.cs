@@ -39,6 +39,7 @@ public sealed class EnclosureWindowTests : PlayTest
         game.Click("Place");
         game.Run(0.6);
         Assert.Equal(EnclosureObjectType.Drinking, game.Ghost.GetModule<EnclosureObjectDataProvider>()!.Template.Type);
+        Assert.True(game.CanClick("ConfirmButton"));
         GiveUpPlacing();
 
         game.Click("Animals");

@@ -1,6 +1,7 @@
 using Halvorn.Core.Cells;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Grounds;
+using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
@@ -108,6 +109,45 @@ public sealed class PathTests : PlayTest
             game.Click("RemoveGroundsButton");
             game.Run(1);
         }
+    }
+
+    [Fact]
+    public void A_path_that_goes_on_by_itself_goes_around_a_pond_and_ends_where_it_joins_another()
+    {
+        game.Start(player => player.Stock(Bricks, 20));
+        var (terrain, pond, gravel) = (game.Service<ITerrainManager>(), new CellSet(28, 32, 4, 4), game.Things(Gravel).Count);
+        terrain.SetTerrain(pond, terrain.GetTemplate("terrain_water")!);
+        game.TakeOut(Bricks, 28, 28);
+        game.Click(28, 28);
+        List<Cell> laid = [];
+        while (game.CanClick("ConfirmButton"))
+        {
+            laid.Add(game.Ghost.Spatial.Cell);
+            game.Player.Press(Key.Enter);
+            game.Run(0.6);
+        }
+        game.Picture("paths-next");
+        game.Click("CancelButton");
+        Assert.Equal([Cell.GetCell(28, 28), Cell.GetCell(32, 28), Cell.GetCell(32, 32)], laid);
+        Assert.Equal(gravel, game.Things(Gravel).Count);
+        terrain.SetTerrain(pond, terrain.GetBaseTerrain());
+    }
+
+    [Fact]
+    public void Who_paves_a_path_anew_goes_on_along_it_as_far_as_the_gate()
+    {
+        game.Start(player => player.Stock(Bricks, 4));
+        game.TakeOut(Bricks, 36, 28);
+        game.Player.Press(Key.Enter);
+        game.Run(0.6);
+        Assert.Equal(Cell.GetCell(36, 24), game.Ghost.Spatial.Cell);
+        game.Player.Press(Key.Enter);
+        game.Run(0.6);
+        Assert.Equal(Cell.GetCell(36, 20), game.Ghost.Spatial.Cell);
+        game.Player.Press(Key.Enter);
+        game.Run(0.6);
+        Assert.InRange(game.Ghost.Spatial.Cell.Y, 20, 28);
+        game.Click("CancelButton");
     }
 
     private int InStock(string thing) => game.Stock.GetProductCount($"product_{thing}");

@@ -56,39 +56,36 @@ public sealed class PlacingTests : PlayTest
     [Fact]
     public void A_row_goes_on_in_line_and_turned_alike_until_the_stock_is_used_up()
     {
-        game.Start(player => player.Stock(Bench, 4).Place(Daisy, 32, 33));
+        game.Start(player => player.Stock(Bench, 4).Place(Daisy, 29, 28));
         game.Player.Drag(new(300, 300), new(900, 300), button: PointerButton.Right);
         game.TakeOut(Bench, 29, 33);
         Assert.Equal(90, game.Ghost.Spatial.Rotation);
         game.Click(29, 33);
         game.Click("ConfirmButton");
         game.Run(0.5);
-        Assert.Equal((Cell.GetCell(30, 33), 90), (game.Ghost.Spatial.Cell, game.Ghost.Spatial.Rotation));
+        Assert.Equal((Cell.GetCell(29, 31), 90), (game.Ghost.Spatial.Cell, game.Ghost.Spatial.Rotation));
 
         game.Click("ConfirmButton");
-        Assert.Equal(Cell.GetCell(31, 33), game.Ghost.Spatial.Cell);
+        Assert.Equal(Cell.GetCell(29, 29), game.Ghost.Spatial.Cell);
 
         // The daisy ends the row.
         game.Click("ConfirmButton");
-        Assert.Equal(Cell.GetCell(31, 31), game.Ghost.Spatial.Cell);
+        Assert.Equal(Cell.GetCell(30, 29), game.Ghost.Spatial.Cell);
         game.Click("ConfirmButton");
         game.NothingIsBeingPlaced();
     }
 
     [Fact]
-    public void The_third_piece_of_path_waits_where_there_is_room_when_the_track_between_two_enclosures_is_full()
+    public void A_fence_goes_on_at_its_end_also_along_a_flower_bed()
     {
-        const string Path = "ground_gravel";
-        game.Start(player => player.Stock(Path, 3).Place(Home, 28, 28));
-        game.TakeOut(Path, 28, 36);
-        game.Click(28, 36);
+        const string Fence = "deco_border_wood";
+        game.Start(player => player.Stock(Fence, 2).Place(Daisy, 28, 30).Place(Daisy, 27, 31).Place(Daisy, 29, 31));
+        game.TakeOut(Fence, 29, 32);
+        Assert.Equal(Cell.GetCell(28, 32), game.Ghost.Spatial.Cell);
         game.Click("ConfirmButton");
-        game.Run(0.6);
-        Assert.Equal(Cell.GetCell(32, 36), game.Ghost.Spatial.Cell);
-        game.Click("ConfirmButton");
-        game.Run(0.6);
-        game.Picture("placing-third-path");
-        Assert.True(game.CanClick("ConfirmButton"));
+        game.Run(0.5);
+        game.Picture("placing-fence");
+        Assert.Equal(Cell.GetCell(32, 32), game.Ghost.Spatial.Cell);
         game.Click("CancelButton");
     }
 
@@ -152,19 +149,6 @@ public sealed class PlacingTests : PlayTest
 
         game.TakeOut("animal_fennec", 30, 30);
         Assert.DoesNotContain(game.Host.World.FindAll<EntityHighlightArrow>(), static arrow => arrow.Object.Name == "hasSpace");
-        game.Click("CancelButton");
-    }
-
-    [Fact]
-    public void The_next_flower_is_not_offered_between_a_fence_and_the_path()
-    {
-        game.Start(player => player.Stock(Daisy, 2).Place(Home, 27, 24));
-        game.TakeOut(Daisy, 35, 32);
-        game.Click(35, 32);
-        game.Click("ConfirmButton");
-        game.Run(0.5);
-        game.Picture("placing-next-flower");
-        Assert.Equal(Cell.GetCell(35, 33), game.Ghost.Spatial.Cell);
         game.Click("CancelButton");
     }
 

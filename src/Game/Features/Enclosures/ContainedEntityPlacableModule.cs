@@ -83,25 +83,18 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
 
     public abstract bool HasActualSpaceFor(GameEntity enclosure, IEnumerable<GameEntity> contained);
 
-    public bool IsCellBlocked(Cell cell) =>
-        GetValidContainer()?.GetModule<EnclosureContainerModule>() is not { } container
-        || ObstaclesIn(container).Any(other => other.Spatial.Occupies(cell));
-
-    /// <summary>That depends on the enclosure under all of it.</summary>
-    public bool MayLieOn(Cell cell) => true;
+    /// <summary>It stays in the enclosure that it lies over.</summary>
+    public bool IsCellBlocked(Cell cell) => GetValidContainer() is not { } home
+        || !home.GetModule<BorderModule>()!.InnerCells.Contains(cell)
+        || ObstaclesIn(home.GetModule<EnclosureContainerModule>()!).Any(other => other.Spatial.Occupies(cell))
+        || IsWild(new(entity, within: home), cell);
 
     public virtual bool MayStartPlacement() => true;
 
     public virtual bool MayStartCreatePlacement() => MayStartPlacement();
 
-    /// <summary>The cells of the nearest enclosure that takes it, from its middle outwards; none if it lies over an enclosure already.</summary>
-    public IEnumerable<Cell> CellsAtHome()
-    {
-        var home = GetValidContainer() is null ? FindHomes().MinBy(each => DistanceTo(each.Spatial.CenterCell, entity)) : null;
-        return home?.GetModule<BorderModule>()!.InnerCells.OrderBy(cell => DistanceTo(cell, home)) ?? Enumerable.Empty<Cell>();
-
-        static double DistanceTo(Cell cell, GameEntity from) => cell.DistanceSqr(from.Spatial.CenterCell);
-    }
+    /// <summary>Of the enclosures that take it.</summary>
+    public GameEntity? FindNearestHome() => FindHomes().MinBy(home => home.Spatial.CenterCell.DistanceSqr(entity.Spatial.CenterCell));
 
     public virtual void HighlightEntities()
     {
@@ -203,13 +196,14 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
     /// <summary>The meadow of the Animal Hospital grows over debris and ponds. Only animals don't mind those.</summary>
     private List<Cell> FindWildCells(GameEntity meadow)
     {
-        if (Park.ParkManager.ShownType != ParkType.Rehab || entity.HasModule<AnimalDataProvider>()) return [];
-
         var site = new ParkSite(entity, within: meadow);
-        var wild = GetOccupiedCells().Where(cell => !PlacementRule.IsClearMeadow(site, cell.X, cell.Y)).ToList();
+        var wild = GetOccupiedCells().Where(cell => IsWild(site, cell)).ToList();
         if (wild.Exists(cell => site.IsWater(cell.X, cell.Y))) Reasons.Add(NotPlacableReason.GroundTerrainNeeded);
         return wild;
     }
+
+    private bool IsWild(ParkSite site, Cell cell) => Park.ParkManager.ShownType == ParkType.Rehab
+        && !entity.HasModule<AnimalDataProvider>() && !PlacementRule.IsClearMeadow(site, cell.X, cell.Y);
 
     /// <summary>The enclosures that take it.</summary>
     private List<GameEntity> FindHomes() =>

@@ -8,10 +8,19 @@ namespace Halvorn.Fennic.Features.Grounds;
 public sealed class GroundConstructionControl(IProductTemplate product, bool buyItem, IUserProduct? userProduct)
     : EntityConstructionControl(product, buyItem, userProduct, mayContinuePlacement: true)
 {
+    private bool repaves;
+
+    public override GameEntity CreateEntity()
+    {
+        var tile = base.CreateEntity();
+        tile.GetModule<GroundPlacableModule>()!.Repaves = repaves;
+        return tile;
+    }
+
     public override void Construct(GameEntity entity)
     {
         var tile = entity.GetModule<GroundDataProvider>()!;
-        tile.RemoveTileBelow();
+        repaves = tile.RemoveTileBelow();
         new CreateGroundCommand(Product, tile, UserProduct).Execute();
     }
 }

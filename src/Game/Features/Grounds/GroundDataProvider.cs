@@ -63,5 +63,11 @@ public sealed class GroundDataProvider(GameEntity owner, VOGroundTemplate templa
     }
 
     /// <summary>The tile whose place it takes goes to the warehouse.</summary>
-    public void RemoveTileBelow() => At(Owner.Spatial.Cell).FirstOrDefault(other => other != this)?.CommitEntityRemoval(false);
+    /// <returns>False if there is none.</returns>
+    public bool RemoveTileBelow()
+    {
+        var below = At(Owner.Spatial.Cell).FirstOrDefault(other => other != this);
+        below?.CommitEntityRemoval(false);
+        return below is not null;
+    }
 }

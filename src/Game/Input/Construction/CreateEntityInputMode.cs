@@ -5,11 +5,11 @@ using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Prices;
-using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
@@ -25,8 +25,8 @@ namespace Halvorn.Fennic.Input.Construction;
 /// </summary>
 public class CreateEntityInputMode : RotateAndPlaceInputMode
 {
-    /// <summary>How many times its own size the next one may be away.</summary>
-    private const int Reach = 10;
+    /// <summary>In cells. The window shows no more to a side.</summary>
+    private const int Reach = 60;
 
     private readonly EntityConstructionControl control;
     private readonly bool validatePrice;
@@ -43,7 +43,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         control.OnInputModeCreated();
         control.Series.LeaveWindow();
         if (rotation - Entity.Spatial.Rotation is { } turn and not 0 && ShowRotateButton) Turn(turn);
-        if (checkFreeCellOnStart) MoveTo(FindFreeCell());
+        if (checkFreeCellOnStart) MoveToFreeCell();
     }
 
     public override IBasePrice? Price => control.Price;
@@ -54,11 +54,13 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
 
     public override bool ShowRotateButton => Entity.GetModule<EntityPlacementModule>() is { Rotatable: true };
 
+    private bool Fits => PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count == 0;
+
     protected override bool ValidateStart() => PlacableModule.MayStartCreatePlacement() && PlacableModule.MayStartPlacement();
 
     protected override void CommitInternal()
     {
-        var fits = PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count == 0;
+        var fits = Fits;
         PlacableModule.Product = null;
         var (item, state) = (control.ShopItem, control.ShopItem?.GetLockedState());
         if (!fits)
@@ -100,20 +102,16 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
 
     private void MoveToWhereItBelongs()
     {
+        if (Fits) return;
+
         var dropped = Entity.Spatial.Cell;
-        if (Fits()) return;
-
-        IEnumerable<Cell> places = PlacableModule is ContainedEntityPlacableModule contained ? contained.CellsAtHome() : [FindFreeCell()];
-        if (!places.Any(TryAt)) MoveTo(dropped);
-        Renew();
-
-        bool Fits() => PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count == 0;
-
-        bool TryAt(Cell cell)
+        if (PlacableModule is not ContainedEntityPlacableModule contained) MoveTo(FindFreeCell() ?? dropped);
+        else if (contained.GetValidContainer() is null && contained.FindNearestHome() is { } home)
         {
-            MoveTo(cell);
-            return Fits();
+            MoveTo(AnchorUnder(home.Spatial.CenterCell));
+            if (!Fits) MoveTo(FindFreeCell() ?? dropped);
         }
+        Renew();
     }
 
     private void Buy(IShopItem item)
@@ -152,10 +150,10 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
             return;
         }
 
-        var ahead = FindCellAhead();
+        control.Series.Record(Entity.Spatial.Cell);
         var next = control.CreateConstructionInputMode(
-            ahead ?? Entity.Spatial.Cell, checkFreeCellOnStart: ahead is null, shouldZoom: false, drag: false,
-            rotation: Entity.Spatial.Rotation, validatePrice: !control.hasBought);
+            Entity.Spatial.Cell, checkFreeCellOnStart: true, shouldZoom: false, rotation: Entity.Spatial.Rotation,
+            validatePrice: !control.hasBought);
         InputManager.StartInputMode(next);
         Bus.Publish(new FocusMessage(next.Entity.Spatial.Cell, this));
     }
@@ -178,63 +176,61 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         if (ZoomEnabled) RevertZoom();
     }
 
-    /// <summary>A row goes on in a straight line as long as there is room.</summary>
-    private Cell? FindCellAhead()
+    /// <summary>Without one it waits below the last, in red.</summary>
+    private void MoveToFreeCell()
     {
-        var (at, bounds) = (Entity.Spatial.Cell, OccupiedCells.Bounds);
-        if (control.Series.Record(at) is not var (x, y)) return null;
+        var last = Entity.Spatial.Cell;
+        if (FindFreeCell() is { } free)
+        {
+            MoveTo(free);
+            return;
+        }
 
-        var ahead = at.Translated(x * bounds.Width, y * bounds.Height);
-        if (IsFree(ahead)) return ahead;
-
-        control.Series.ForgetLine();
-        return null;
+        MoveTo(last.Translated(0, -OccupiedCells.Bounds.Height));
+        // A tile could take the place of another path there, which nobody has asked for.
+        if (Fits) MoveTo(last);
     }
 
     /// <summary>
-    /// Beside another of its kind, the free side with the most of them around; else the nearest free place. If it can, it begins where it
-    /// is of use.
+    /// A row goes on in a straight line. Else the next one goes to the side of the last where most of its kind are around; what is longer than
+    /// wide goes on at its end. With all sides taken, only a path has to wait for the player: other things go to the nearest place that he
+    /// sees. What visitors have to reach takes a place at a path before any other.
     /// </summary>
-    private Cell FindFreeCell()
+    private Cell? FindFreeCell()
     {
         var (at, width, height) = (Entity.Spatial.Cell, OccupiedCells.Bounds.Width, OccupiedCells.Bounds.Height);
+        var stencil = new Stencil(Entity, PlacableModule);
+        if (control.Series.Way is var (x, y))
+        {
+            var ahead = at.Translated(x * width, y * height);
+            if ((x == 0 || y == 0) && stencil.Fits(ahead)) return ahead;
+            control.Series.ForgetLine();
+        }
+
         var kind = EntityManager.GetGameEntityType(Entity);
         Cell[] sides = [at.Translated(0, -height), at.Translated(0, height), at.Translated(width, 0), at.Translated(-width, 0)];
-        if (NotPlacableReason.GetLockedReason(control.Product, control.UserProduct) is not null) return sides[0];
+        Cell[] beside = HoldsKind(at) ? [.. sides.OrderByDescending(IsAtEnd).ThenByDescending(CountKindAround)] : [];
+        var places = Entity.HasModule<GroundDataProvider>() ? beside : beside.Concat(FindCellsAround(at));
+        var reached = Entity.HasModule<PathNetworkConnectionModule>() ? places.FirstOrDefault(stencil.FitsBesidePath) : null;
+        return reached ?? places.FirstOrDefault(stencil.Fits);
 
-        var (stencil, needsPath) = (new Stencil(Entity, PlacableModule), Entity.HasModule<PathNetworkConnectionModule>());
-        Cell? free = null;
-        foreach (var place in (HoldsKind(at) ? sides.OrderByDescending(CountKindAround) : Enumerable.Empty<Cell>()).Concat(Around()))
-        {
-            if (!stencil.MayFit(Landing(place), besidePath: needsPath && free is not null)) continue;
-
-            MoveTo(place);
-            if (PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count > 0) continue;
-            if (IsOfUse()) return place;
-            free ??= place;
-        }
-        return free ?? sides[0];
-
-        bool HoldsKind(Cell cell) => EntityManager.GetEntitiesAt(cell)
-            .Any(other => other != Entity && Equals(EntityManager.GetGameEntityType(other), kind));
+        bool IsAtEnd(Cell side) => width != height && width > height == (side.Y == at.Y);
 
         int CountKindAround(Cell side) => new CellSet(side.X, side.Y, 1, 1).GetBorderingCells().Count(HoldsKind);
 
-        IEnumerable<Cell> Around() =>
-            from x in Enumerable.Range(-Reach * width / StepSize, 2 * Reach * width / StepSize + 1)
-            from y in Enumerable.Range(-Reach * height / StepSize, 2 * Reach * height / StepSize + 1)
-            orderby x * x + y * y
-            select at.Translated(x * StepSize, y * StepSize);
+        bool HoldsKind(Cell cell) => EntityManager.GetEntitiesAt(cell)
+            .Any(other => other != Entity && Equals(EntityManager.GetGameEntityType(other), kind));
     }
 
-    /// <summary>Visitors can get to it if they have to, and a decoration doesn't stand between a path and a fence.</summary>
-    private bool IsOfUse()
+    /// <summary>Ring by ring, as far as the player sees. What belongs into an enclosure stays there anyway.</summary>
+    private IEnumerable<Cell> FindCellsAround(Cell at)
     {
-        if (Entity.GetModule<PathNetworkConnectionModule>() is { } path) return path.IsReached;
-        if (!Entity.HasModule<DecorationDataProvider>()) return true;
-
-        var around = OccupiedCells.GetBorderingCells().SelectMany(EntityManager.GetEntitiesAt).ToList();
-        return !around.Exists(static other => other.HasModule<GroundDataProvider>())
-            || !around.Exists(static other => other.HasModule<EnclosureDataProvider>());
+        var middle = Entity.Spatial.Middle() - at.ToWorldPos();
+        return from distance in Enumerable.Range(0, Reach)
+               from x in Enumerable.Range(-distance, 2 * distance + 1)
+               let y = distance - Math.Abs(x)
+               from cell in (Cell[])[at.Translated(x, -y), at.Translated(x, y)]
+               where PlacableModule is ContainedEntityPlacableModule || IsInView(cell.ToWorldPos() + middle)
+               select cell;
     }
 }

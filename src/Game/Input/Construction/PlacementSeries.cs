@@ -14,6 +14,10 @@ public sealed class PlacementSeries(IProductTemplate product)
 
     private static Navigate? OpenWindow => ServiceLocator.GetService<INavigator>().CurrentNavigate;
 
+    /// <summary>Which way it is from the last but one to the last.</summary>
+    public (int X, int Y)? Way =>
+        last is null || beforeLast is null ? null : (Math.Sign(last.X - beforeLast.X), Math.Sign(last.Y - beforeLast.Y));
+
     /// <summary>The window that is open makes way, until the series ends.</summary>
     public void LeaveWindow()
     {
@@ -37,18 +41,7 @@ public sealed class PlacementSeries(IProductTemplate product)
     }
 
     /// <summary>One more stands at this cell.</summary>
-    /// <returns>Which way the row goes that it makes with the one before; none if they aren't in line.</returns>
-    public (int X, int Y)? Record(Cell cell)
-    {
-        (beforeLast, last) = (last, cell);
-        if (beforeLast is null) return null;
-
-        var way = (X: Math.Sign(cell.X - beforeLast.X), Y: Math.Sign(cell.Y - beforeLast.Y));
-        if (way.X == 0 || way.Y == 0) return way;
-
-        ForgetLine();
-        return null;
-    }
+    public void Record(Cell cell) => (beforeLast, last) = (last, cell);
 
     public void ForgetLine() => last = beforeLast = null;
 

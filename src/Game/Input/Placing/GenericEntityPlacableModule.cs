@@ -70,9 +70,7 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
     public bool HasActualSpaceFor(GameEntity enclosure, IEnumerable<GameEntity> contained) =>
         throw new NotImplementedException("It doesn't belong into an enclosure.");
 
-    public virtual bool IsCellBlocked(Cell cell) => Rule.IsBlocked(Site, cell.X, cell.Y);
-
-    public virtual bool MayLieOn(Cell cell) => Rule.Allows(Site, Footing, cell.X, cell.Y);
+    public virtual bool IsCellBlocked(Cell cell) => !MayLieOn(cell);
 
     public virtual bool MayStartPlacement() => true;
 
@@ -125,6 +123,9 @@ public class GenericEntityPlacableModule(GameEntity entity, bool adjustZoomToBou
     public void OnRendererInit() => effects?.OnPartBuilt();
 
     public void OnRendererDeInit() => effects?.Rest();
+
+    /// <summary>What there is on a cell lets it stand there, if it also fits on the others.</summary>
+    protected virtual bool MayLieOn(Cell cell) => Rule.Allows(Site, Footing, cell.X, cell.Y);
 
     protected virtual void RenewInvalidCellsAndReasons()
     {

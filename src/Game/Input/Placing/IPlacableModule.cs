@@ -32,9 +32,6 @@ public interface IPlacableModule
     /// <summary>For the search of a free place.</summary>
     bool IsCellBlocked(Cell cell);
 
-    /// <summary>What there is on a cell lets it stand there, if it also fits on the others.</summary>
-    bool MayLieOn(Cell cell);
-
     bool MayStartPlacement();
 
     /// <summary>Asked first, if it is a new one.</summary>

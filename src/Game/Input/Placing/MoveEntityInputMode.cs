@@ -333,9 +333,13 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         Bus.Publish(new NotPlacableReasonsShownMessage(this, reasons));
     }
 
-    /// <summary>Nothing would be in its way with its anchor there.</summary>
-    protected bool IsFree(Cell cell) =>
-        !new CellSet(cell.X, cell.Y, OccupiedCells.Bounds.Width, OccupiedCells.Bounds.Height).Any(PlacableModule.IsCellBlocked);
+    /// <summary>
+    /// The plates with the player's level and money lie at the top, the buttons of the menu below them, and the placing bar in the lower right
+    /// corner.
+    /// </summary>
+    protected static bool IsInView(Vector3 place) =>
+        ParkInputComponent.Instance.CameraComponent.View.ToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 0.9f }
+            and not { X: > 0.75f, Y: < 0.25f } and not { X: > 0.83f, Y: > 0.7f };
 
     protected void ShowCells(IEnumerable<Cell> valid, IEnumerable<Cell> invalid, IEnumerable<Cell> neutral)
     {
@@ -369,15 +373,10 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
     {
         if (FollowsPointer) return;
 
-        var (view, middle, bounds) = (ParkInputComponent.Instance.CameraComponent.View, Entity.Spatial.Middle(), OccupiedCells.Bounds);
+        var (middle, bounds) = (Entity.Spatial.Middle(), OccupiedCells.Bounds);
         var (x, y) = (Vector3.UnitX * (bounds.Width / 2f + ArrowRoom), Vector3.UnitZ * (bounds.Height / 2f + ArrowRoom));
         if (!Array.TrueForAll([middle - x, middle + x, middle - y, middle + y], IsInView))
             Bus.Publish(new FocusTransformMessage(middle, null, this));
-
-        // The plates with the player's level and money lie at the top, the buttons of the menu below them, and the placing bar in the lower
-        // right corner.
-        bool IsInView(Vector3 place) => view.ToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 0.9f }
-            and not { X: > 0.75f, Y: < 0.25f } and not { X: > 0.83f, Y: > 0.7f };
     }
 
     private void OnMoveArrowClicked(MoveArrowClickedMessage message)
@@ -404,7 +403,7 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
     {
         var (at, width, height) = (Entity.Spatial.Cell, OccupiedCells.Bounds.Width, OccupiedCells.Bounds.Height);
         Cell[] sides = [at.Translated(0, height), at.Translated(width, 0), at.Translated(0, -height)];
-        return sides.FirstOrDefault(IsFree) ?? at.Translated(-width, 0);
+        return sides.FirstOrDefault(new Stencil(Entity, PlacableModule).Fits) ?? at.Translated(-width, 0);
     }
 
     /// <summary>What belongs into an enclosure goes by its floor, and stays put when the pointer leaves the park.</summary>

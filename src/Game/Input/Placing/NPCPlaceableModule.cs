@@ -16,8 +16,6 @@ public class NPCPlaceableModule(GameEntity entity, INPCManager characters) : Gen
 {
     public override bool RequiresCancelConfirmation => true;
 
-    public override bool MayLieOn(Cell cell) => Site.IsUnlocked(cell.X, cell.Y) && !Park.PathManager.IsOutside(cell);
-
     public override bool MayStartCreatePlacement() => !characters.CapReached;
 
     public override void ConfirmCancel(Action performPlacementAction, Action cancelAction)
@@ -40,6 +38,8 @@ public class NPCPlaceableModule(GameEntity entity, INPCManager characters) : Gen
                 new(Loca.Get("alert_button_no"), null));
         }
     }
+
+    protected override bool MayLieOn(Cell cell) => Site.IsUnlocked(cell.X, cell.Y) && !Park.PathManager.IsOutside(cell);
 
     protected override NotPlacableReason ExplainInvalidCells() =>
         base.ExplainInvalidCells() is var reason && reason == NotPlacableReason.LandEnds ? reason : NotPlacableReason.OffPath;

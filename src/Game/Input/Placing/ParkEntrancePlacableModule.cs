@@ -1,4 +1,3 @@
-using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Park.Objects;
@@ -20,6 +19,4 @@ public class ParkEntrancePlacableModule(GameEntity entity) : GenericEntityPlacab
             Reasons.Add(NotPlacableReason.AlreadyPlaced);
         return base.MayPlaceEntity();
     }
-
-    public override bool IsCellBlocked(Cell cell) => !MayLieOn(cell);
 }

@@ -9,13 +9,13 @@ using Halvorn.Fennic.Park.Instances;
 namespace Halvorn.Fennic.Input.Placing;
 
 /// <summary>
-/// Tells of most places that a thing can't stand there, without moving it to them: the whole park hears of each move, and a search goes
-/// through thousands. What turns to a path by itself is tried each way round.
+/// Tells where there is room for a thing, without moving it there: the whole park hears of each move, and a search goes through thousands of
+/// places.
 /// </summary>
 public sealed class Stencil
 {
     private readonly PathManager paths = ServiceLocator.GetService<IInstanceManager>().Current.PathManager;
-    private readonly Dictionary<Cell, bool> known = [];
+    private readonly Dictionary<Cell, bool> blocked = [];
     private readonly List<(Cell[] Shape, Cell[] Spots)> turns = [];
     private readonly IPlacableModule rules;
 
@@ -31,15 +31,18 @@ public sealed class Stencil
         place.Rotation = before;
     }
 
-    /// <param name="anchor">Where it would be moved.</param>
-    /// <param name="besidePath">It is of no use where nobody can walk up to it.</param>
-    public bool MayFit(Cell anchor, bool besidePath) => turns.Exists(turn =>
-        (!besidePath || Array.Exists(turn.Spots, spot => paths.IsWalkable(anchor.Translated(spot))))
-        && Array.TrueForAll(turn.Shape, cell => IsFree(anchor.Translated(cell))));
+    /// <summary>With its anchor there, nothing is in its way.</summary>
+    public bool Fits(Cell anchor) => IsFree(turns[0].Shape, anchor);
 
-    private bool IsFree(Cell cell)
+    /// <summary>Visitors can get to it as well. What turns to a path by itself is tried each way round.</summary>
+    public bool FitsBesidePath(Cell anchor) => turns.Exists(turn =>
+        Array.Exists(turn.Spots, spot => paths.IsConnected(anchor.Translated(spot))) && IsFree(turn.Shape, anchor));
+
+    private bool IsFree(Cell[] shape, Cell anchor) => !Array.Exists(shape, cell => IsBlocked(anchor.Translated(cell)));
+
+    private bool IsBlocked(Cell cell)
     {
-        if (!known.TryGetValue(cell, out var free)) known[cell] = free = rules.MayLieOn(cell);
-        return free;
+        if (!blocked.TryGetValue(cell, out var known)) blocked[cell] = known = rules.IsCellBlocked(cell);
+        return known;
     }
 }
