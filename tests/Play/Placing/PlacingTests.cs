@@ -8,6 +8,7 @@ using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Ui.Popups;
@@ -152,15 +153,17 @@ public sealed class PlacingTests : PlayTest
         game.Click("CancelButton");
     }
 
-    [Fact]
-    public void What_is_set_down_at_the_rim_of_the_window_comes_into_view_with_its_arrows()
+    [Theory]
+    [InlineData(12, 400), InlineData(190, 520)]
+    public void What_is_set_down_at_the_rim_of_the_window_or_behind_the_task_cards_comes_into_view_with_its_arrows(int x, int y)
     {
         game.Start(player => player.Stock(Daisy));
         game.TakeOut(Daisy, 44, 34);
-        game.Player.Click(new(12, 400));
+        game.Player.Click(new(x, y));
         game.Run(0.5);
         game.Picture("placing-at-the-rim");
         Assert.True(game.CanClick("ArrowXNeg"));
+        Assert.InRange(ParkInputComponent.Instance.CameraComponent.View.ToViewport(game.Ghost.Spatial.Middle()).X, 0.3f, 0.7f);
         game.Click("CancelButton");
     }
 

@@ -375,7 +375,9 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
 
         var (middle, bounds) = (Entity.Spatial.Middle(), OccupiedCells.Bounds);
         var (x, y) = (Vector3.UnitX * (bounds.Width / 2f + ArrowRoom), Vector3.UnitZ * (bounds.Height / 2f + ArrowRoom));
-        if (!Array.TrueForAll([middle - x, middle + x, middle - y, middle + y], IsInView))
+        // The task cards on the left step aside, but come back as soon as it stands.
+        var behindCards = ParkInputComponent.Instance.CameraComponent.View.ToViewport(middle) is { X: < 0.21f, Y: > 0.44f };
+        if (behindCards || !Array.TrueForAll([middle - x, middle + x, middle - y, middle + y], IsInView))
             Bus.Publish(new FocusTransformMessage(middle, null, this));
     }
 
