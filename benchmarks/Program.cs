@@ -15,7 +15,7 @@ Log.Received += static entry =>
 // "grown start" only enters that park, several times, and tells what the player waits for.
 // "scene" draws a large park, and saves pictures under the name that may follow; "tools" drags things, lays paths, paints and bulldozes.
 // "start" logs in; "batches" keeps the server busy; "guilds" fills it with a thousand of them.
-// "counters" changes one while achievements and tasks listen.
+// "counters" changes one while achievements and tasks listen; "pointer" looks for what lies under it.
 // Anything else goes to the small benchmarks.
 switch (args)
 {
@@ -27,6 +27,7 @@ switch (args)
     case ["grown", .. var hours]: GrownMeasurement.Run(hours.FirstOrDefault() ?? "2"); break;
     case ["tools"]: ParkMeasurement.Run(3000, static game => $"{ToolUse.Measure(game)}\n{Carrying.Measure(game)}"); break;
     case ["counters"]: ParkMeasurement.Run(300, static _ => Counting.Measure(), achievements: true); break;
+    case ["pointer"]: ParkMeasurement.Run(3000, static _ => Pointing.Measure()); break;
     case ["start"]: StartMeasurement.Run(); break;
     case ["guilds"]: await GuildMeasurement.Run(); break;
     case ["batches"]: await BatchMeasurement.Run(); break;

@@ -103,6 +103,11 @@ public sealed class ModelRenderer : Component
         }
     }
 
+    /// <summary>How far along a ray of the world it is hit, as it is posed now; none if the ray misses it, or nothing is seen of it.</summary>
+    internal float? Hit(Ray ray) =>
+        Running && mesh is not null && Clearness < 1 && Matrix4x4.Invert(Transform.ToWorld, out var toLocal)
+            ? mesh.Shape.Hit(new(Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal)), bones) : null;
+
     /// <summary>The batch that it is drawn with, and its number in there.</summary>
     internal ModelBatch? Batch { get; set; }
     internal int Place { get; set; }

@@ -13,7 +13,7 @@ namespace Halvorn.Fennic.Rendering;
 public sealed class Figure : Component
 {
     private ModelRenderer renderer = null!;
-    private BoxCollider collider = null!;
+    private ModelCollider collider = null!;
 
     /// <summary>Its line in "models/animals" or "models/people".</summary>
     public string Id { get; set; } = "";
@@ -34,7 +34,7 @@ public sealed class Figure : Component
     protected override void OnCreate()
     {
         renderer = Object.AddNonExistingComponent<ModelRenderer>();
-        collider = Object.AddNonExistingComponent<BoxCollider>();
+        collider = Object.AddNonExistingComponent<ModelCollider>();
         collider.Box = default;
         Object.AddNonExistingComponent<Animator>();
     }

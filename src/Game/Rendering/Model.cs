@@ -13,7 +13,7 @@ namespace Halvorn.Fennic.Rendering;
 public sealed class Model : Component
 {
     private ModelRenderer renderer = null!;
-    private BoxCollider collider = null!;
+    private ModelCollider collider = null!;
 
     /// <summary>The name of the model; without it, that of the object.</summary>
     public string? Skin { get; set; }
@@ -32,7 +32,7 @@ public sealed class Model : Component
     protected override void OnCreate()
     {
         renderer = Object.Add<ModelRenderer>();
-        collider = Object.Add(new BoxCollider { Box = default });
+        collider = Object.Add(new ModelCollider { Box = default });
     }
 
     protected override void OnStart() => World.System<ModelStore>().LoadThing(Skin ?? Object.Name).WhenPressed(World, Show);
