@@ -1,4 +1,7 @@
+using System.Numerics;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Prices;
@@ -77,6 +80,21 @@ public sealed class ShopWindowTests : PlayTest
         game.Click("CancelButton");
         game.Restart();
         Assert.Equal(900 - 2 * tree.Price!.Amount, game.Balance());
+    }
+
+    [Fact]
+    public void A_drag_along_the_shelf_turns_the_page_and_takes_nothing_out()
+    {
+        game.Start(player => player.Level(30).Coins(9000));
+        game.OpenShop("Decorations");
+        game.Run(1);
+        var (first, card) = (game.Cards[0].Item, game.Cards[5].Object.Find<Element>()!);
+        var from = card.ToPixels(new(card.Width / 2, card.Height / 2));
+        game.Player.Drag(from, from + new Vector2(10, 150));
+        game.Run(1);
+        Assert.True(game.Service<IInputManager>().IsDefaultInputMode());
+        Assert.Equal((true, 1), (game.ShopWindow!.IsOpen, game.ShopWindow!.ItemListConfig.Page));
+        Assert.NotEqual(first, game.Cards[0].Item);
     }
 
     [Theory]

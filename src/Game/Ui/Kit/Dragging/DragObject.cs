@@ -32,14 +32,15 @@ public class DragObject : Component, IPressTarget, IDragTarget
 
     public virtual void OnPress(Gesture gesture)
     {
-        list = Object.FindAbove<ScrollView>();
-        if (list is null && gesture.Button is PointerButton.Left) hold = StartRoutine(Hold(gesture));
+        if (Object.FindAbove<ScrollView>() is null && gesture.Button is PointerButton.Left) hold = StartRoutine(Hold(gesture));
     }
 
     public virtual void OnRelease(Gesture gesture) => StopRoutine(hold);
 
     public virtual void OnBeginDrag(Gesture gesture)
     {
+        // A card in it may have taken the press for itself.
+        list = Object.FindAbove<ScrollView>();
         refused = false;
         list?.OnBeginDrag(gesture);
         OnDrag(gesture);
