@@ -23,9 +23,13 @@ public sealed class MoveArrow : Component
     /// <summary>In cells.</summary>
     public Vector2 Direction { get; set; }
 
+    /// <summary>It doesn't run away from the pointer, so that the next click hits it again.</summary>
+    private bool Stays => Object.ActiveSelf && Button.State is State.Hover or State.Pressed;
+
     public void Show(Vector3 place, float scale, bool invalid)
     {
-        Transform.LocalPosition = rest = place;
+        rest = place;
+        if (!Stays) Transform.LocalPosition = place;
         Transform.LocalScale = new(scale);
         Button.Style = invalid ? Theme.Tones.Red : Theme.Tones.Green;
         Object.ActiveSelf = true;
@@ -34,12 +38,14 @@ public sealed class MoveArrow : Component
     [Operation]
     public void OnClicked() => ServiceLocator.GetService<IMessageBus>().Publish(new MoveArrowClickedMessage(this, Direction));
 
+    /// <summary>It lies flat, and so points the same way however one looks at it.</summary>
+    protected override void OnCreate() => Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
+
     protected override void OnLateUpdate(float seconds)
     {
         // While the thing hangs on the pointer, its arrows would get in between.
         Button.BlocksPointer = input.GetCurrentInputMode() is not IPointerFollowingInputMode { FollowsPointer: true };
-        // It doesn't run away from the pointer.
-        if (Button.State is State.Hover or State.Pressed) return;
+        if (Stays) return;
 
         var away = MathF.Abs((float)Math.Sin(World.Clock.Time / ArrowPeriod)) * Transform.LocalScale.X * ArrowMagnitude;
         Transform.LocalPosition = rest + new Vector3(Direction.X, 0, Direction.Y) * away;
