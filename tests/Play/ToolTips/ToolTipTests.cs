@@ -64,7 +64,7 @@ public sealed class ToolTipTests : PlayTest
         Assert.Equal((1, null), (Named("SettingsButton").Object.Find<TextToolTipTrigger>()!.Triggered, Shown));
         Assert.Null(game.Host.World.Find<InfoWindow>());
 
-        game.Player.Hold(button, 0.4);
+        game.Player.Hold(button, 1);
         game.Until(() => game.Host.World.Find<InfoWindow>() is { IsOpen: true }, "the window has opened");
     }
 

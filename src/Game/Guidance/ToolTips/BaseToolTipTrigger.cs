@@ -11,9 +11,6 @@ namespace Halvorn.Fennic.Guidance.ToolTips;
 /// </summary>
 public abstract class BaseToolTipTrigger : Component, IHoverTarget, IPressWatcher
 {
-    /// <summary>Seconds for which the mouse button has to be held: a slow click must stay a click.</summary>
-    private const float MouseHold = 0.6f;
-
     private Gesture? pointer;
     private Vector2 currentPosition;
     private float? pending;
@@ -68,8 +65,8 @@ public abstract class BaseToolTipTrigger : Component, IHoverTarget, IPressWatche
 
     public virtual void OnPointerUp(Gesture gesture)
     {
-        // Who has held a button to read about it doesn't want to click it.
-        if (Triggered > triggeredAtPress && gesture.Clicked == Object) gesture.Clicked = null;
+        // Whose finger has held a button to read about it doesn't want to click it. A mouse needs no button for that.
+        if (gesture.Pointer != 0 && Triggered > triggeredAtPress && gesture.Clicked == Object) gesture.Clicked = null;
         if (Displayed) Hide();
         else pending = null;
     }
@@ -121,8 +118,7 @@ public abstract class BaseToolTipTrigger : Component, IHoverTarget, IPressWatche
         }
     }
 
-    private void DelayedShow() =>
-        pending = !MayTrigger ? null : pointer is { Pointer: 0, Held: true } ? MathF.Max(Delay, MouseHold) : Delay;
+    private void DelayedShow() => pending = MayTrigger ? Delay : null;
 
     private void Show(Gesture resting)
     {
