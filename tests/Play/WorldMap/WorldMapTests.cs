@@ -89,6 +89,21 @@ public sealed class WorldMapTests : PlayTest
         Assert.False(game.CanClick("MapButton"));
     }
 
+    [Fact]
+    public void Each_time_it_opens_the_map_leads_to_that_of_this_park()
+    {
+        game.Start(player => player.Level(23).Features("worldmap", "overviewmap")
+            .Place("building_transport", 28, 28).Place("building_information", 60, 20));
+        for (var time = 0; time < 2; time++)
+        {
+            game.Click("MapButton");
+            game.Click("SwitchMap");
+            game.Until(() => game.CanClick("This park"), "the way back is there");
+            game.Player.Press(Key.Escape);
+            game.Run(1);
+        }
+    }
+
     private void OpenMap()
     {
         game.Click("MapButton");

@@ -50,6 +50,7 @@ public sealed class WorldMapWindow : BaseWindow<WorldMapWindowAction>
     {
         base.Init();
         Bus.Publish(new BlockInputMessage(this, blocked: true));
+        MenuButtons.OpenMenu();
         MenuButtons.SwitchMap.ActiveSelf = Maps.OverviewMapOffered;
         InfoBox.SelectedParkTemplate = null;
         RefreshWorldMapButtons();
