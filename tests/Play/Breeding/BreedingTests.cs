@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Breeding.Births;
 using Halvorn.Fennic.Features.Breeding.Obstacles;
+using Halvorn.Fennic.Features.Breeding.Pairs;
 using Halvorn.Fennic.Features.Breeding.Places;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Economy;
@@ -140,6 +141,26 @@ public sealed class BreedingTests : PlayTest
         game.Until(() => game.Shows("The family is complete"), "he is told why the baby stays in the warehouse");
         game.Picture("breeding-complete");
         game.Answer("OK");
+    }
+
+    [Fact]
+    public void Who_was_chosen_in_one_enclosure_is_no_match_for_another()
+    {
+        game.Start(player => player.Level(40).Coins(80000).Family()
+            .Place("enclosure_mountain_small", 40, 28).Pair("animal_panda", 40, 28)
+            .Place<EnclosureObject>("object_lair_mountain", 44, 32, lair => lair.UpgradeStage = 3));
+        foreach (var species in (string[])["Rabbit", "Giant panda"])
+        {
+            OpenNursery();
+            game.Click("Choose a pair");
+            game.Click(species);
+            game.Until(() => game.Shows("Choose a male and a female"), "the player is asked for a pair");
+            game.Run(1);
+            Assert.Null(game.Host.World.Find<BreedingWindow>()!.SelectedMale.Animal);
+            game.Choose(Gender.Male);
+            game.Service<IMessageBus>().Publish(new HideAllWindowsMessage(this));
+            game.Run(1);
+        }
     }
 
     [Fact]

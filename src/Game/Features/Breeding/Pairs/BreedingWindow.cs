@@ -76,7 +76,7 @@ public sealed class BreedingWindow : BaseWindow<BreedingWindowAction>
     protected override void Init()
     {
         base.Init();
-        ListenTo<GameEntityRemovedMessage>(_ => RefreshAnimals());
+        ListenTo<GameEntityRemovedMessage>(_ => RefreshBreeding());
         if (rested is { } animal) AnimalSelected(animal);
         else RefreshBreeding();
         rested = null;
@@ -89,14 +89,19 @@ public sealed class BreedingWindow : BaseWindow<BreedingWindowAction>
         if (WindowAction is not { TargetEnclosure: { } home } wanted) return;
         var grown = (wanted.Animals ?? home.Container.GetContainedModules<AnimalDataProvider>())
             .Where(static animal => animal is { Owner: not null, Data.IsAdult: true }).ToLookup(static animal => animal.Data.Gender);
-        Show(MaleListConfig, grown[Gender.Male], SelectedMale.Animal);
-        Show(FemaleListConfig, grown[Gender.Female], SelectedFemale.Animal);
+        Show(MaleListConfig, grown[Gender.Male], SelectedMale);
+        Show(FemaleListConfig, grown[Gender.Female], SelectedFemale);
     }
 
-    private static void Show(SwipeListConfig list, IEnumerable<AnimalDataProvider> animals, AnimalDataProvider? chosen) => list.Show(
-        animals,
-        (AnimalBreedingSelectionViewModel card, AnimalDataProvider animal) => (card.Animal, card.IsChosen) = (animal, animal == chosen),
-        static card => card.Animal = null, keepPage: true);
+    private static void Show(SwipeListConfig list, IEnumerable<AnimalDataProvider> animals, AnimalBreedingSelectionViewModel chosen)
+    {
+        // It was chosen for another enclosure, or is gone.
+        if (!animals.Contains(chosen.Animal)) chosen.Animal = null;
+        list.Show(
+            animals, (AnimalBreedingSelectionViewModel card, AnimalDataProvider animal) =>
+                (card.Animal, card.IsChosen) = (animal, animal == chosen.Animal),
+            static card => card.Animal = null, keepPage: true);
+    }
 
     private void RefreshBreeding()
     {
