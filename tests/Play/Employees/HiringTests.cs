@@ -1,5 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Economy.Bank;
+using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Employees.StaffHouse;
 using Halvorn.Fennic.Park.Instances;
@@ -134,6 +135,19 @@ public sealed class HiringTests : PlayTest
         game.Picture("staff-bank");
         game.Window!.OnCloseClicked();
         game.Until(() => game.Shows("Contracts that end"), "he is asked again");
+    }
+
+    [Theory]
+    [InlineData("Coins", typeof(BankWindow))]
+    [InlineData("Diamonds", typeof(PremiumShopWindow))]
+    public void Who_looks_at_contracts_that_end_soon_can_go_for_money(string plate, Type shop)
+    {
+        game.Start(player => player.Level(20).Features("bank").Watered().Place(House, 28, 28).Staff("single_zookeeper", days: 0.5));
+        game.Until(() => game.Shows("Contracts that end"), "the window comes by itself");
+        game.Run(1);
+        game.Click(plate);
+        game.Run(3);
+        Assert.Equal((shop, true), (game.Window?.GetType(), game.Window?.IsOpen));
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public sealed class EmployeeExpiredWindow : BaseWindow
         // Who lacks the money for them gets it first. Then he is asked again.
         ListenTo<Navigate>(message =>
         {
-            if (message.ScreenType == typeof(BankWindow) || message.ScreenType == typeof(PremiumShopWindow))
+            if (!MayClose && (message.ScreenType == typeof(BankWindow) || message.ScreenType == typeof(PremiumShopWindow)))
                 Bus.Publish(new CloseCurrentWindowMessage(this));
         });
         Refresh(keepPage: false);
