@@ -155,6 +155,8 @@ public sealed class NursingTests : PlayTest
         game.Pass(TimeSpan.FromMinutes(2));
         game.Run(5);
         game.Answer("Yes");
+        game.Run(1);
+        Assert.NotEqual("baby", Patient(Rabbit).Owner.Renderer.State);
         game.Answer("Take in");
         game.Answer("Yes");
         game.Run(2);

@@ -77,9 +77,15 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
     /// <summary>All that follows from growing up, after the command that has told the server.</summary>
     public void ChangeToAdult()
     {
+        if (!animal.Data.AdultRewardGranted) new CollectAnimalGrownRewardCommand(animal).Execute();
+        StopBeingBaby();
+    }
+
+    /// <summary>It looks and counts as an adult from now on, and nobody has to be asked about that.</summary>
+    public void StopBeingBaby()
+    {
         var before = PopularityOfHome;
         Queue.Remove(animal);
-        if (!animal.Data.AdultRewardGranted) new CollectAnimalGrownRewardCommand(animal).Execute();
         IsBaby = false;
         RefreshRenderState();
         bus.Publish(new EntityPopularityChangedMessage(this, before, PopularityOfHome));

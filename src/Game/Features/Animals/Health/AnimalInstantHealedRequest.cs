@@ -3,7 +3,6 @@ using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals.Growth;
-using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Economy;
 
@@ -31,9 +30,8 @@ public class AnimalInstantHealedRequest : BasePaymentRequest
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();
-        // It has grown up by it, and need not be asked about that.
-        AnimalQueue<AnimalGrownNotification>.Current.Remove(animal);
         (animal.Data.Health, animal.Data.AdultTime) = (new Healing(Const.Number).Target, null);
+        animal.Owner.GetModule<AnimalGrowthModule>()!.StopBeingBaby();
         animal.Owner.GetModule<AnimalHealthModule>()!.Cure();
     }
 
