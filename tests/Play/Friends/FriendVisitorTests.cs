@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Rendering;
@@ -68,19 +69,19 @@ public sealed class FriendVisitorTests : PlayTest
         game.Arrive();
         Assert.Equal(["Sami", "Tilda"], Names);
         Assert.Contains(tilda, Walking);
-
-        float HeightOfName()
-        {
-            var (camera, name) = (game.Host.World.System<RenderStage>().MainCamera!, game.Host.World.Find<WorldUILookAtCamera>()!.Transform);
-            return camera.ToScreen(name.Position + name.Up * name.LocalScale.Y).Y - camera.ToScreen(name.Position).Y;
-        }
     }
 
     [Fact]
     public void They_follow_the_player_to_his_other_parks_but_leave_the_hospital_in_peace()
     {
-        game.Start(player => player.Level(30).Named("Ada").Features("friends").Park("park_zaz_second").Park("park_zaz_rehab").Friend("Sami"));
+        game.Start(player => player.Level(30).Named("Ada").Features("friends").Park("park_zaz_second").Park("park_zaz_rehab").Park("park_terra")
+            .Friend("Sami"));
         game.Until(() => Names is ["Sami"], "he walks in the park");
+        game.Run(1);
+        var height = HeightOfName();
+        game.Go("park_terra");
+        game.Run(1);
+        Assert.Equal(height, HeightOfName(), tolerance: 2f);
         game.Go("park_zaz_second");
         Assert.Equal(["Sami"], Names);
         game.Go("park_zaz_rehab");
@@ -92,5 +93,12 @@ public sealed class FriendVisitorTests : PlayTest
         game.Run(1);
         game.Service<IFriendsManager>().RefreshRelations(prevent: false);
         game.Until(() => Walking is [], "he has gone");
+    }
+
+    /// <summary>In pixels.</summary>
+    private float HeightOfName()
+    {
+        var (camera, name) = (game.Host.World.System<RenderStage>().MainCamera!, game.Host.World.Find<WorldUILookAtCamera>()!.Transform);
+        return camera.ToScreen(name.FromLocal(Vector3.UnitY)).Y - camera.ToScreen(name.Position).Y;
     }
 }
