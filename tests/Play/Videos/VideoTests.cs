@@ -115,7 +115,7 @@ public sealed class VideoTests : PlayTest
         game.Until(() => PinUIRenderManager.Instance!.PinOf(Ads.PinProvider!) is not null, "the pin is there");
         game.Run(1);
         if (picture is not null) game.Picture(picture);
-        game.LookAt(35, 22);
+        game.LookAt(36, 18);
         game.Click(PinUIRenderManager.Instance!.PinOf(Ads.PinProvider!)!.Object.Find<Element>()!);
         game.Run(1);
     }
