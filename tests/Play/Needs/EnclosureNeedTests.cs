@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Tiles;
@@ -7,6 +8,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Needs.Commands;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Needs;
@@ -73,5 +75,15 @@ public sealed class EnclosureNeedTests : PlayTest
         Assert.Equal((xp + 29, null, 0), (Xp, Pin, Sad));
 
         FeedEnclosureRequest GoodFood() => new(new VOPrice(30, Currency.Default), Enclosure, PriceOptionType.Normal);
+    }
+
+    [Fact]
+    public void Dirt_lies_where_it_is_seen_and_not_behind_the_hay_rack()
+    {
+        game.Start(player => player.Level(10).Furnished(MeadowX, MeadowY, Rabbit, "object_trough_grass").Needing(care: 0));
+        game.Until(() => game.Dirt.Count == 5, "the enclosure is dirty");
+        var rack = game.Thing("object_trough_grass").Spatial.OccupiedCells.Select(static cell => cell.CenterWorldPos()).ToList();
+        Assert.All(game.Dirt, dirt => Assert.All(rack, part =>
+            Assert.True(Vector3.Distance(part, dirt.Transform.Position with { Y = part.Y }) > 1.2f, "A heap lies just behind the rack.")));
     }
 }

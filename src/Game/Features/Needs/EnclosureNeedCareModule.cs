@@ -33,13 +33,13 @@ public class EnclosureNeedCareModule : EnclosureNeedModule, IVisualStateProvider
     public bool HasVisualState(string flag) => flag == "Care" && NeedActive;
 
     /// <summary>A spot for each animal, each time on other cells where nothing stands.</summary>
-    /// <param name="overgrown">Where dirt would hardly be seen. It lies there only if there is no other place.</param>
-    public DirtInfo GetDirt(Func<Cell, bool>? overgrown = null)
+    /// <param name="hidden">Where dirt would hardly be seen. It lies there only if there is no other place.</param>
+    public DirtInfo GetDirt(Func<Cell, bool>? hidden = null)
     {
         var free = Owner.GetModule<BorderModule>()!.InnerCells
             .Where(cell => Owner.EntityManager.GetEntitiesAt(cell).All(thing => thing == Owner)).ToArray();
         Dice.Shared.Shuffle(free);
-        if (overgrown is not null) free = [.. free.OrderBy(overgrown)];
+        if (hidden is not null) free = [.. free.OrderBy(hidden)];
         (SpawnedDirt, RemovedDirt) = (Math.Min(Math.Max(LeastDirt, Animals.Count()), free.Length), 0);
         return new(free[..SpawnedDirt], HeavyDirt: []);
     }

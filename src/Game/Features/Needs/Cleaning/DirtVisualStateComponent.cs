@@ -4,6 +4,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Resources;
+using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs.Panels;
 using Halvorn.Fennic.Park;
@@ -16,8 +17,8 @@ namespace Halvorn.Fennic.Features.Needs.Cleaning;
 /// <summary>Lets dirt lie in an enclosure for as long as that has to be cleaned.</summary>
 public class DirtVisualStateComponent : Component, IVisualStateComponent
 {
-    /// <summary>So many cells around a bush are hidden by it.</summary>
-    private const float PlantRadius = 1.2f;
+    /// <summary>So many cells around a bush, or around a cell on which something stands, are hidden by it.</summary>
+    private const float CoverRadius = 1.2f;
 
     private readonly List<DirtComponent> spawnedDirt = [];
     private bool dirty;
@@ -82,9 +83,12 @@ public class DirtVisualStateComponent : Component, IVisualStateComponent
     private void SpawnDirt()
     {
         var plants = ParkRenderComponent.Instance.GetSceneObjectByEntity(Owner!)?.FindAllBelow<ScatterObjectOffset>(hidden: true)
-            .Select(static plant => plant.Transform.Position).ToArray() ?? [];
-        var dirt = Owner!.GetModule<EnclosureNeedCareModule>()!.GetDirt(cell =>
-            plants.Any(plant => Vector3.Distance(plant, cell.CenterWorldPos() with { Y = plant.Y }) < PlantRadius));
+            .Select(static plant => plant.Transform.Position) ?? [];
+        var things = Owner!.GetModule<EnclosureContainerModule>()!.Contents.Where(static inside => !inside.HasModule<AnimalDataProvider>())
+            .SelectMany(static thing => thing.Spatial.OccupiedCells).Select(static cell => cell.CenterWorldPos());
+        var cover = plants.Concat(things).ToArray();
+        var dirt = Owner.GetModule<EnclosureNeedCareModule>()!.GetDirt(cell =>
+            cover.Any(place => Vector3.Distance(place, cell.CenterWorldPos() with { Y = place.Y }) < CoverRadius));
         foreach (var cell in dirt.SimpleDirt) InstantiateDirt(SimpleDirt, cell);
         foreach (var cell in dirt.HeavyDirt) InstantiateDirt(HeavyDirt, cell);
         OnDirtChanged?.Invoke();
