@@ -48,7 +48,8 @@ public sealed class GrowthTests : PlayTest
         game.Click(Rabbits[0].Owner);
         game.Click("icon_fast_forward");
         game.Answer("Yes");
-        Assert.False(((AnimalGrownNotificationData)game.Popup<AnimalGrownNotification>().GetData()!).ShowExtendTimeOption);
+        var popup = game.Popup<AnimalGrownNotification>();
+        Assert.Equal((false, ""), (((AnimalGrownNotificationData)popup.GetData()!).ShowExtendTimeOption, popup.ToolTipTrigger.Text));
         game.Click("Grow up");
         game.Run(3);
         game.Restart();

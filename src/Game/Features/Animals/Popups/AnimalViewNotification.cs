@@ -68,8 +68,9 @@ public abstract class AnimalViewNotification<TPopup, TData> : AbstractNotificati
             if (place < shown.Count) view.Show(shown[place], CreateViewEntity(shown[place]));
             else view.Hide();
         (OverheadText.Content, QueuedText.Content) = (Title, QueueText);
-        QueuedText.Object.ActiveSelf = AllButtons.Object.ActiveSelf = shown.Count > 1;
-        (ToolTipTrigger.Title, ToolTipTrigger.Text) = (Loca.Get("statistics_animals_title"), ListSpecies());
+        var several = QueuedText.Object.ActiveSelf = AllButtons.Object.ActiveSelf = shown.Count > 1;
+        // Of one alone the heading says all, and stays in sight.
+        (ToolTipTrigger.Title, ToolTipTrigger.Text) = several ? (Loca.Get("statistics_animals_title"), ListSpecies()) : ("", "");
         ActualButtonContainer.Alpha = AllButtons.Alpha = 1;
         OnRefresh();
     }
