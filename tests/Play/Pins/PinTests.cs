@@ -83,42 +83,33 @@ public sealed class PinTests : PlayTest
     }
 
     [Fact]
-    public void One_pin_stands_for_all_of_its_kind_that_would_lie_on_it()
+    public void All_who_call_the_player_are_seen_and_what_he_merely_collects_makes_room_until_he_comes_nearer()
     {
-        foreach (var plant in Plants(6)) PinsOf(plant).ShowPin(new("water"));
+        var plants = Plants(12);
+        foreach (var (index, plant) in plants.Index())
+            PinsOf(plant).ShowPin(index < 6 ? new("xp", PinBaseType.CollectXpPin) { IconName = "icon_level" } : new("food"));
         game.Run(1);
-        var few = Seen.Count;
-        Assert.InRange(few, 1, 4);
-        game.Player.Click(MiddleOf(Seen[0]));
-        game.Run(1);
-        Assert.Equal((1, few), (clicked.Count, Seen.Count));
+        Assert.Equal(6, Seen.Count(static pin => pin.PinType == "food"));
+        Assert.InRange(Seen.Count(static pin => pin.PinType == "xp"), 1, 4);
 
-        game.Player.Turn(MiddleOf(Seen[0]), 12);
+        game.Player.Turn(MiddleOf(TestGame.PinOf(plants[7])!), 12);
         game.Run(1);
-        Assert.Equal(5, Seen.Count);
+        Assert.Equal(12, Seen.Count);
     }
 
-    [Fact]
-    public void Of_many_of_a_kind_a_few_are_seen_until_the_player_sweeps_over_them()
+    [Theory]
+    [InlineData(PinBaseType.CollectXpPin)]
+    [InlineData(PinBaseType.CollectMoneyPin)]
+    [InlineData(PinBaseType.ColletEventDecoPin)]
+    public void A_click_also_collects_what_waits_behind_the_pin_but_opens_nothing_there(PinBaseType look)
     {
-        foreach (var plant in Plants(12, step: 3)) PinsOf(plant).ShowPin(new("xp", PinBaseType.CollectXpPin) { IconName = "icon_level" });
+        var plants = Plants(6);
+        foreach (var plant in plants) PinsOf(plant).ShowPin(new("gift", plant == plants[4] ? PinBaseType.GreenPin : look));
         game.Run(1);
-        Assert.InRange(Seen.Count, 2, 6);
-        var from = MiddleOf(Seen[0]);
-        game.Player.Point(from);
-        game.Player.Down(from);
-        game.Player.Point(from + new Vector2(0, 30));
-        game.Run(0.2);
-        Assert.Equal(12, Seen.Count + clicked.Count);
-    }
-
-    [Fact]
-    public void A_click_on_a_pin_for_sweeping_answers_for_those_that_it_hides()
-    {
-        foreach (var plant in Plants(6)) PinsOf(plant).ShowPin(new("xp", PinBaseType.CollectXpPin) { IconName = "icon_level" });
+        game.Player.Click(MiddleOf(TestGame.PinOf(plants[0])!));
         game.Run(1);
-        game.Player.Click(MiddleOf(Seen[0]));
-        Assert.InRange(clicked.Count, 2, 6);
+        Assert.InRange(clicked.Count, 2, 5);
+        Assert.Single(Seen, static pin => pin.Look == PinBaseType.GreenPin);
     }
 
     [Fact]

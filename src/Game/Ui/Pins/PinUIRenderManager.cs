@@ -50,9 +50,6 @@ public sealed class PinUIRenderManager : ViewModelBehavior
 
     public static PinUIRenderManager? Instance { get; private set; }
 
-    /// <summary>The kind that the player sweeps over at the moment.</summary>
-    public string? Swept { get; set; }
-
     /// <summary>It takes the place of its provider's pin, unless that one has a greater depth.</summary>
     public void ShowPin(PinConfig config)
     {
@@ -90,9 +87,6 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         if (away.Contains(place)) Spawn(place, config);
         return place.ViewOf(config.PinBaseType);
     }
-
-    /// <summary>A pin, and all those for which it stands.</summary>
-    public IReadOnlyList<Pin> CrowdOf(Pin pin) => [pin, .. PinCrowds.Behind(pin, shown)];
 
     /// <summary>No pin is seen until all who have hidden them show them again.</summary>
     public void SetHidden(object by, bool hidden)
@@ -152,7 +146,7 @@ public sealed class PinUIRenderManager : ViewModelBehavior
             view.Anchor.UpdatePosition();
             if (!IsNear(view.Anchor.InfoProvider!, view.Config)) Leave(view);
         }
-        crowds.Thin(shown, Swept);
+        crowds.Thin(shown);
         foreach (var place in away)
             if (IsNear(place.Provider, place.Accepted!)) Enqueue(place);
     }
@@ -226,7 +220,16 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         effects.PopIn(animate: seen);
     }
 
+    /// <summary>A pin answers for all for which it stands.</summary>
     private bool OnClicked(Pin view)
+    {
+        var behind = PinCrowds.Behind(view, shown);
+        if (!Answer(view)) return false;
+        foreach (var other in behind) Answer(other);
+        return true;
+    }
+
+    private bool Answer(Pin view)
     {
         var config = view.Config;
         // What is on its way out has been dealt with.

@@ -17,12 +17,4 @@ public abstract class SweepPin<TControl>(string icon, DragCursorType cursor = Dr
     public Transform DragObjectPosition => Transform;
     public Sprite? Sprite => IconUtils.GetIcon(icon);
     public DragDropControle DragControle() => new TControl();
-
-    /// <summary>It answers for all for which it stands.</summary>
-    public override void OnClick()
-    {
-        foreach (var one in PinUIRenderManager.Instance!.CrowdOf(this)) ((SweepPin<TControl>)one).Answer();
-    }
-
-    private void Answer() => base.OnClick();
 }

@@ -25,7 +25,6 @@ public class SweepPinsInputMode<TPin>(DragDropManager manager, object draggedObj
     {
         base.Start();
         Bus.Publish(new ShowHintMessage(this, new HintConfig(hint, Loca.Get(hint))));
-        PinUIRenderManager.Instance!.Swept = (DraggedObject as TPin)?.PinType;
         Sweep(DraggedObject as TPin);
     }
 
@@ -41,7 +40,6 @@ public class SweepPinsInputMode<TPin>(DragDropManager manager, object draggedObj
     protected override void CleanUp()
     {
         base.CleanUp();
-        PinUIRenderManager.Instance?.Swept = null;
         Bus.Publish(new HideHintMessage(this, hint));
     }
 

@@ -19,7 +19,7 @@ public sealed class NPCBuildingModule(BuildingDataProvider building, PinModule p
     : IGameEntityModule, IContextMenuButtonProvider, IContextMenuProvider, IPinActionHandler, ISimulationListener
 {
     /// <summary>It isn't swept over as the guests' own are: it opens a window.</summary>
-    private readonly PinConfig giftPin = new("gift", PinBaseType.GreenPin) { IconName = Icons.NPC_GIFT, OffsetY = 72 };
+    private readonly PinConfig giftPin = new("lounge_gift", PinBaseType.GreenPin) { IconName = Icons.NPC_GIFT, OffsetY = 72 };
 
     public GameEntity Owner { get; set; } = null!;
 
