@@ -133,8 +133,17 @@ public sealed class ParkViewTests : PlayTest
         game.Player.Drag(Middle, Middle + Aside);
         Near(view, Park.GetCurrentWorldViewPosition(), 0.01f);
         Assert.True(mode.Cells.Count > 3, "The mode does not hear of the drag.");
-        game.Player.Drag(Middle, new Vector2(1275, 360), 1);
-        Assert.True(Vector3.Distance(view, Park.GetCurrentWorldViewPosition()) > 2, "The view does not move at the rim.");
+
+        // A stroke to the rim leaves the view where it is. Who stays there is led on, no faster than his hand can follow.
+        var rim = new Vector2(1275, 360);
+        game.Player.Point(Middle);
+        game.Player.Down(Middle);
+        game.Player.Point(rim);
+        game.Run(0.4);
+        Near(view, Park.GetCurrentWorldViewPosition(), 0.01f);
+        game.Run(1);
+        Assert.InRange(Vector3.Distance(view, Park.GetCurrentWorldViewPosition()), 2, 12);
+        game.Player.Up(rim);
     }
 
     private static Vector3 GroundAt(Vector2 pixels) => Camera.View.Ray(pixels).Ground()!.Value;

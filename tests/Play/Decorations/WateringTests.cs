@@ -76,8 +76,10 @@ public sealed class WateringTests : PlayTest
         }
         var view = ParkInputComponent.Instance.GetCurrentWorldViewPosition();
         game.Player.Point(pins[1] with { Y = game.Size.Height - 4 });
-        game.Run(0.5);
+        game.Run(0.4);
         Assert.Equal(view, ParkInputComponent.Instance.GetCurrentWorldViewPosition());
+        game.Run(1);
+        Assert.NotEqual(view, ParkInputComponent.Instance.GetCurrentWorldViewPosition());
         game.Player.Up(pins[1] with { Y = game.Size.Height - 4 });
         game.Run(1);
         Assert.Equal((xp + 3 * 6, before + 3, 3), (Xp, game.Popularity, game.Service<IStatistics>().Stats["plants_watered"]));

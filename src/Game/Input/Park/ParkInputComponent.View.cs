@@ -16,8 +16,11 @@ namespace Halvorn.Fennic.Input.Park;
 /// </content>
 public sealed partial class ParkInputComponent
 {
-    /// <summary>Cells a second at the very rim of the window, and how far from its middle that begins, as a share of its size.</summary>
-    private const float MaxBorderScrollCellsPerSecond = 50, MinBorderScrollDistanceFromCenter = 0.4f;
+    /// <summary>Cells a second at the very rim of the window, which a hand can follow, and how far from its middle that begins, as a share.</summary>
+    private const float MaxBorderScrollCellsPerSecond = 8, MinBorderScrollDistanceFromCenter = 0.4f;
+
+    /// <summary>Seconds that the pointer stays there before the view moves. Who only passes means what he sees.</summary>
+    private const float BorderScrollPause = 0.5f;
 
     private const float HalfTurn = 180, WheelStep = 0.12f, WheelTime = 0.12f;
 
@@ -31,7 +34,7 @@ public sealed partial class ParkInputComponent
     private Gesture? scrolling;
     private bool rotatingByMouse, inputBlocked, firstTimeScrolling = true;
     private float? wheelGoal;
-    private float wheelPace;
+    private float wheelPace, secondsAtBorder;
 
     /// <summary>Cells a second.</summary>
     public float KeyScrollSpeed { get; set; } = 20;
@@ -99,7 +102,7 @@ public sealed partial class ParkInputComponent
         else
         {
             inputManager.InjectCurrentCell(CellAt(currentWorldPos));
-            borderScroll = inputManager.SchouldScrollAtBorder ? BorderScroll() : Vector3.Zero;
+            borderScroll = BorderScroll();
         }
     }
 
@@ -141,7 +144,9 @@ public sealed partial class ParkInputComponent
         var drag = Override is { AllowInertia: false }
             ? currentDrag : inertia.Advance(scrolling is not null, currentDrag, MathF.Max(seconds, 0.02f));
         currentDrag = Vector3.Zero;
-        Move(borderScroll * seconds + drag);
+        // What is dragged may be gone while the pointer is still held there.
+        secondsAtBorder = borderScroll != Vector3.Zero && inputManager.SchouldScrollAtBorder ? secondsAtBorder + seconds : 0;
+        Move((secondsAtBorder > BorderScrollPause ? borderScroll * seconds : Vector3.Zero) + drag);
         if (inputBlocked || World.System<CanvasStage>().Front is not null) return;
 
         var keys = new Vector3(Held(Right) - Held(Left), 0, Held(Up) - Held(Down)) * KeyScrollSpeed * seconds;

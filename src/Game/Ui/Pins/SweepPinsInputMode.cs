@@ -16,9 +16,6 @@ public class SweepPinsInputMode<TPin>(DragDropManager manager, object draggedObj
     /// <summary>By their configurations: what is seen of a pin may show another one soon after.</summary>
     private readonly HashSet<PinConfig> swept = [];
 
-    /// <summary>What the player is about to sweep over stays where he sees it.</summary>
-    public override bool ShouldScrollAtBorder => false;
-
     public override bool PreventOutOfScreen => true;
 
     public override void Start()
