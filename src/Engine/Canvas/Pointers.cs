@@ -46,7 +46,11 @@ internal sealed class Pointers(CanvasStage stage)
     public void LookAgain()
     {
         foreach (var gesture in gestures)
-            if (!gesture.Elsewhere && (gesture.Pointer == 0 || gesture.Held)) Hover(gesture, stage.Under(gesture.Position));
+        {
+            if (gesture.Elsewhere || gesture.Pointer != 0 && !gesture.Held) continue;
+            gesture.Step = default;
+            Hover(gesture, stage.Under(gesture.Position));
+        }
     }
 
     private Gesture Of(int pointer)

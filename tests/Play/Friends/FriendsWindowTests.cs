@@ -133,7 +133,7 @@ public sealed class FriendsWindowTests : PlayTest
         game.Player.Press(Key.Enter);
         game.Until(() => game.Shows("Nobody has this number. Is every letter right?"), "he hears that it is wrong");
         game.Answer("OK");
-        game.Popup<FriendInviteNotification>();
+        Assert.Equal("000000", game.Popup<FriendInviteNotification>().InputField.Value);
     }
 
     [Fact]

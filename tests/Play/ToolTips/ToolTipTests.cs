@@ -72,10 +72,11 @@ public sealed class ToolTipTests : PlayTest
     public void A_price_says_what_it_is_paid_in_and_the_innermost_trigger_speaks()
     {
         game.Start();
-        Bus.Show(new ShowPopupMessage(this, typeof(StandardNotification), null, new PaymentStandardNotificationData
+        var question = new ShowPopupMessage(this, typeof(StandardNotification), null, new PaymentStandardNotificationData
         {
             Title = "Prices", Prices = [new VOPrice(1200, Currency.Default), new VOProductPrice("product_animal_fennec", 2)],
-        }));
+        });
+        Bus.Show(question);
         game.Run(1);
         var popup = game.Popup<StandardNotification>();
         popup.Object.Add(new TextToolTipTrigger { Title = "Outer" });
@@ -92,6 +93,14 @@ public sealed class ToolTipTests : PlayTest
         game.Player.Press(Key.Escape);
         game.Run(0.5);
         Assert.Null(Shown);
+
+        // What comes up under the mouse is to be read itself first.
+        game.Player.Point(prices[0]);
+        Bus.Show(question);
+        game.Run(2);
+        Assert.Null(Shown);
+        Rest(prices[0] + Vector2.One);
+        Assert.Equal("1,200 Coins", game.Host.World.Find<Tooltip>()!.Content);
     }
 
     private static Vector2 Middle(Element element) => element.ToPixels(new(element.Width / 2, element.Height / 2));

@@ -47,7 +47,8 @@ public abstract class BaseToolTipTrigger : Component, IHoverTarget, IPressWatche
     public virtual void OnPointerEnter(Gesture gesture)
     {
         (pointer, currentPosition) = (gesture, gesture.Position);
-        DelayedShow();
+        // What has come up under a resting mouse is to be read itself first.
+        if (gesture.Held || gesture.Step != default) DelayedShow();
     }
 
     public virtual void OnPointerExit(Gesture gesture)

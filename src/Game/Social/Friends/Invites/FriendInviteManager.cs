@@ -19,19 +19,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
 
     public virtual int CurrentInvites { get; private set; }
 
-    public virtual void OpenFriendInvite()
-    {
-        if (!manager.HasFriendSlotsLeft)
-        {
-            bus.Show(new ShowTextMessage(
-                this, Loca.Get("friend_invite_max_slots_reached_content"), Loca.Get("friend_invite_max_slots_reached_title"), Icons.ATTENTION));
-        }
-        else
-        {
-            bus.Show(new ShowPopupMessage(
-                this, typeof(FriendInviteNotification), null, new StandardNotificationData(true) { Title = Loca.Get("friend_invite_title") }));
-        }
-    }
+    public virtual void OpenFriendInvite() => OpenFriendInvite("");
 
     public virtual void CreateInvite(string supportId) => service.CreateInvite(supportId, FriendInviteType.support_id);
 
@@ -86,6 +74,22 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
 
     public void FriendNewsReceived(GetFriendNewsResponse news) => TellInvites(news.CurrentInvites);
 
+    /// <param name="number">What stands in the field already.</param>
+    private void OpenFriendInvite(string number)
+    {
+        if (!manager.HasFriendSlotsLeft)
+        {
+            bus.Show(new ShowTextMessage(
+                this, Loca.Get("friend_invite_max_slots_reached_content"), Loca.Get("friend_invite_max_slots_reached_title"), Icons.ATTENTION));
+        }
+        else
+        {
+            bus.Show(new ShowPopupMessage(
+                this, typeof(FriendInviteNotification), null,
+                new StandardNotificationData(true) { Title = Loca.Get("friend_invite_title"), Content = number }));
+        }
+    }
+
     private void OnInvited(ValidateInviteResult result)
     {
         var (text, icon) = result.State switch
@@ -103,7 +107,7 @@ public class FriendInviteManager(FriendsService service, IMessageBus bus, IFrien
         };
         if (text != "")
         {
-            NotificationButton ok = new(Loca.Get("alert_button_ok"), text == UnknownUser ? _ => OpenFriendInvite() : null);
+            NotificationButton ok = new(Loca.Get("alert_button_ok"), text == UnknownUser ? _ => OpenFriendInvite(result.Username ?? "") : null);
             bus.Show(new ShowTextMessage(
                 this, Loca.Get(text, Tokens("player", result.Username ?? "")), Loca.Get("friend_invite_title"), icon, [ok]));
         }

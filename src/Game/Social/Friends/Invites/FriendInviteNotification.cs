@@ -55,7 +55,7 @@ public sealed class FriendInviteNotification : AbstractNotification<StandardNoti
 
     protected override void ProcessData(StandardNotificationData data)
     {
-        InputField.Set("");
+        InputField.Set(data.Content ?? "");
         ShowSuggestions([], "friend_invite_waiting_for_suggestions");
         Hint.Config = new("friend_invite_notification_hint", Loca.Get("friend_invite_notification_hint"), icon: null);
         Hint.Refresh();
