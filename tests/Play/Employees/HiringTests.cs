@@ -190,6 +190,10 @@ public sealed class HiringTests : PlayTest
         game.Picture("staff-longer-all-de");
         // 1155 and 1120 for a week, less a tenth of each.
         game.Click("2.047");
+        game.Until(() => game.Shows("Sollen sie alle noch 7 Tage bleiben?"), "he is asked");
+        game.Picture("staff-longer-question-de");
+        Assert.Equal(5000, game.Coins);
+        game.Answer("Ja");
         game.Until(() => !game.Shows("Verträge, die enden"), "the window has closed");
         Assert.Equal(5000 - 2047, game.Coins);
 

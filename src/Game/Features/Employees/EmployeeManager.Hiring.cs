@@ -50,7 +50,8 @@ public sealed partial class EmployeeManager
     }
 
     public void ExtendAllEmployeeContracts(IReadOnlyList<VOEmployeeTeam> teams, IBasePrice price, int days) =>
-        ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(new ExtendAllEmployeeContractsRequest(teams, price, days));
+        Ask(new ExtendAllEmployeeContractsRequest(teams, price, days), teams.Count > 1 ? "extend_all_employee" : "extend_employee",
+            $"{teams[0].EmployeesTeamId}", days);
 
     private void Show<T>() where T : BaseWindow =>
         Bus.Publish(new Navigate(this, typeof(T), mode: WindowMode.ShowOverlay | WindowMode.ShowBalance));
@@ -67,23 +68,24 @@ public sealed partial class EmployeeManager
                 [new(Loca.Get("alert_button_yes"), _ => new HireFreeEmployeeCommand(house.Data, slot, team, contract).Execute())]));
         }
         else if (message.Price is { } price)
-            Ask(new HireEmployeeRequest(house.Data, slot, team, price, message.Days), "hire_employee", $"{team.Id}");
+            Ask(new HireEmployeeRequest(house.Data, slot, team, price, message.Days), "hire_employee", $"{team.Id}", message.Days);
     }
 
     private void OnExtendEmployeeContract(ExtendEmployeeContractMessage message)
     {
         if (message.Price is { } price)
             Ask(new ExtendEmployeeContractRequest(message.EmployeeTeam, price, message.Days), "extend_employee",
-                $"{message.EmployeeTeam.EmployeesTeamId}");
+                $"{message.EmployeeTeam.EmployeesTeamId}", message.Days);
     }
 
     /// <param name="keys">How those of the title and the question begin.</param>
     /// <param name="team">Whose name is in the question.</param>
-    private void Ask(BasePaymentRequest request, string keys, string team)
+    /// <param name="days">For how long.</param>
+    private void Ask(BasePaymentRequest request, string keys, string team, int days)
     {
         var icon = request.SelectedPrice is IPrice { Currency: Currency.Default } ? "icon_currency_default" : "icon_currency_premium";
         request.ShowConfirmationPopup(
-            Loca.Get($"{keys}_title"), Loca.Get($"{keys}_text", "templateName", NameOf(team)),
+            Loca.Get($"{keys}_title"), Loca.Get($"{keys}_text", "templateName", NameOf(team), "days", $"{days}"),
             _ => ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request), icon);
     }
 
