@@ -52,7 +52,7 @@ public sealed class HiringTests : PlayTest
     }
 
     [Fact]
-    public void Two_places_are_bought_at_once_and_a_contract_from_the_warehouse_hires_for_nothing()
+    public void Two_places_are_bought_at_once_and_contracts_from_the_warehouse_fill_them_in_a_row_for_nothing()
     {
         game.Start(player => player.Level(20).Diamonds(100).Watered().Place(House, 28, 28).Staff("single_gardener").Staff("duo_gardener")
             .Stock("product_contract_garbageman_7", 2));
@@ -70,9 +70,15 @@ public sealed class HiringTests : PlayTest
         game.Click("Free");
         game.Answer("Yes");
         Assert.Equal((3, 1), (Staff.EmployeeTeams.Count, game.Held("contract_garbageman_7")));
+        game.Run(1);
+        game.Picture("staff-next");
+        game.Click("Hire somebody");
+        game.Click("Free");
+        game.Answer("Yes");
+        game.Until(() => game.Shows("Buy a place"), "the window is still open");
 
         game.Restart();
-        Assert.Equal((3, 1), (Staff.EmployeeTeams.Count, Staff.GetFreeEmployeeSlotCount()));
+        Assert.Equal((4, 0), (Staff.EmployeeTeams.Count, Staff.GetFreeEmployeeSlotCount()));
     }
 
     [Fact]

@@ -26,8 +26,6 @@ public sealed class EmployeesWindow : BaseWindow
     {
         base.Init();
         ListenTo<EmployeesChangedMessage>(_ => RefreshSlots(keepPage: true));
-        // The newcomer waits in the park to be seen.
-        ListenTo<EmployeeHiredMessage>(_ => OnCloseClicked());
         RefreshSlots(keepPage: false);
     }
 
