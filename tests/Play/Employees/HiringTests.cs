@@ -82,6 +82,19 @@ public sealed class HiringTests : PlayTest
     }
 
     [Fact]
+    public void Who_lacks_the_diamonds_for_a_place_is_led_to_where_they_are()
+    {
+        game.Start(player => player.Level(20).Diamonds(5).Watered().Place(House, 28, 28).Staff("single_gardener").Staff("duo_gardener"));
+        Staff.ShowEmployeeWindow();
+        game.Click("Buy a place");
+        game.Answer("Buy");
+        game.Picture("staff-no-diamonds");
+        game.Answer("Get diamonds");
+        game.Until(() => game.Window is PremiumShopWindow { IsOpen: true }, "the diamond shop is open");
+        Assert.Equal((5, 0), (game.Diamonds, Staff.GetFreeEmployeeSlotCount()));
+    }
+
+    [Fact]
     public void A_contract_from_the_warehouse_waits_until_the_staff_house_is_built()
     {
         game.Start(player => player.Level(20).Watered().Stock("product_contract_gardener_7")

@@ -1,4 +1,3 @@
-using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
@@ -17,14 +16,9 @@ public sealed class BuyEmployeeSlotsNotification : AbstractNotification<BuyEmplo
 
     public PriceDisplayConfig BaseBuyPrice = null!, TotalBuyPrice = null!;
     public AmountPager AmountPager = null!;
-    public Button BuyButton = null!;
 
     [Operation]
-    public void RefreshTotalBuyPrice()
-    {
-        TotalBuyPrice.Price = new PriceAmount(Data.BasePrice, AmountPager.CurrentAmount);
-        BuyButton.Interactable = AmountPager.CurrentAmount > 0 && AmountPager.CurrentAmount <= AmountPager.MaxAmount;
-    }
+    public void RefreshTotalBuyPrice() => TotalBuyPrice.Price = new PriceAmount(Data.BasePrice, AmountPager.CurrentAmount);
 
     [Operation]
     public void Buy()
@@ -44,7 +38,8 @@ public sealed class BuyEmployeeSlotsNotification : AbstractNotification<BuyEmplo
         slotsToUnlock = BuyEmployeeSlotRequest.OfferedIn(house);
         var affordable = Services.GetService<IBalanceProvider>().GetMaxPossibleBuyAmount(data.BasePrice);
         BaseBuyPrice.Price = data.BasePrice;
-        AmountPager.Init(1, (int)Math.Min(slotsToUnlock.Count, affordable), 1);
+        // Who can't pay for one is told so when he buys it, and where there are diamonds.
+        AmountPager.Init(1, (int)Math.Max(1, Math.Min(slotsToUnlock.Count, affordable)), 1);
         RefreshTotalBuyPrice();
     }
 }
