@@ -102,22 +102,22 @@ public sealed class StoreTests : PlayTest
     }
 
     [Fact]
-    public void A_row_of_the_season_is_told_once_and_opens()
+    public void A_row_of_the_season_is_sold_once_and_from_the_first_level_on()
     {
         game.Start(player =>
         {
             var calendar = player.Feature<EventCalendar>();
             player.Level(22).Features("seasonpass").With<Season>(season =>
-                (season.Id, season.End, season.Xp) = (SeasonProgress.IdOf(calendar.Quarter()), calendar.Quarter(1), 384));
+                (season.Id, season.End) = (SeasonProgress.IdOf(calendar.Quarter()), calendar.Quarter(1)));
         });
         game.Host.World.System<Preferences>().Set(DebugStore.Mode, "pay");
         game.Until(() => Store.IsAvailable, "the store is open");
         var told = new List<string>();
         using var token = game.Service<IMessageBus>().Subscribe<ParkBackendSimulationMessage>(
             news => told.AddRange((news.Simulation.Payments ?? []).Select(payment => payment.PackageId)));
-        foreach (var row in (string[])["season_premium_1", "season_vip_1"])
+        for (var attempt = 0; attempt < 2; attempt++)
         {
-            Store.Purchase(Store.GetPackage(row));
+            Store.Purchase(Store.GetPackage("season_premium_1"));
             game.Until(() => !Store.IsPurchasing && !Store.HasUnconfirmed, "the payment server has answered");
         }
         game.Answer("OK");

@@ -81,15 +81,14 @@ public sealed class SeasonWindowTests : PlayTest
         game.Click(Cell(window, SeasonPassType.Standard, 6));
         game.Answer("OK");
         Assert.Equal([new(SeasonPassType.Standard, 3)], Pass.UserData.RewardsClaimed);
-        Assert.False(window.VipBuyButton.Interactable);
 
-        game.Click("Free");
+        game.Click(window.PremiumBuyButton);
         game.SeeWindow(nameof(BuySeasonPassWindow));
         game.PictureOfProducts("season-buy");
         game.Click("Free");
         game.Click("Cancel");
         game.Run(2);
-        game.Click("Free");
+        game.Click(((SeasonPassWindow)game.Window!).PremiumBuyButton);
         game.SeeWindow(nameof(BuySeasonPassWindow));
         game.Click("Free");
         game.Click("Pay");
@@ -100,7 +99,7 @@ public sealed class SeasonWindowTests : PlayTest
         window = (SeasonPassWindow)game.Window!;
         game.Click(Cell(window, SeasonPassType.Premium, 1));
         game.PictureOfProducts("season-window-premium");
-        Assert.False(game.Shows("Free"));
+        Assert.Equal((false, true), (window.PremiumBuyButton.Object.Active, window.VipBuyButton.Object.Active));
 
         game.Restart();
         Assert.Equal(2, Pass.UserData.RewardsClaimed.Count);
@@ -108,7 +107,7 @@ public sealed class SeasonWindowTests : PlayTest
     }
 
     [Fact]
-    public void The_store_opens_the_golden_row_from_its_level_on()
+    public void The_store_opens_the_golden_row_as_well()
     {
         game.Start(player => InSeason(player, xp: 1500).Diamonds(0));
         game.Until(() => PublisherServices.GetService<VevAravivaZazozed>().IsAvailable, "the store is open");
@@ -209,7 +208,10 @@ public sealed class SeasonWindowTests : PlayTest
     public void Feathers_are_had_for_diamonds_and_buy_what_the_shop_has()
     {
         game.Start(player => InSeason(player, xp: 0).Diamonds(45));
-        game.OpenSeason();
+        game.Until(() => PublisherServices.GetService<VevAravivaZazozed>().IsAvailable, "the store is open");
+        var track = game.OpenSeason();
+        game.Picture("season-first-level");
+        Assert.Equal((true, true), (track.PremiumBuyButton.Interactable, track.VipBuyButton.Interactable));
         game.Click("Feather shop");
         game.SeeWindow(nameof(SeasonPassShopWindow));
         game.PictureOfProducts("season-shop");

@@ -32,9 +32,6 @@ public sealed class VOPaymentPackage
 
     public bool Once { get; set; }
 
-    /// <summary>A row of the season's rewards can be had from this level of the season on.</summary>
-    public int SeasonLevel { get; set; }
-
     public string? Icon { get; set; }
 
     /// <summary>The player gets one of the lists.</summary>

@@ -16,7 +16,6 @@ public sealed class ZazPaymentPackage(VOPaymentPackage template, VOBoughtPayment
     public int Amount => template.Amount;
 
     public VOPaymentPackage.Choices? PaymentItems => template.PaymentItems;
-    public int SeasonLevel => template.SeasonLevel;
     public string? Icon => template.Icon;
     public string Name => Loca.Get(Id);
     public int BoughtAmount => bought?.Amount ?? 0;

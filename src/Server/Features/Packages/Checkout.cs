@@ -36,7 +36,7 @@ internal sealed class Checkout(
             && package.Category switch
             {
                 "piggybank" => PiggyBanks.IsFilled(player),
-                "seasonpasspremium" or "seasonpassvip" => seasonTiers.MayHave(player, TierOf(package), package.SeasonLevel),
+                "seasonpasspremium" or "seasonpassvip" => seasonTiers.MayHave(player, TierOf(package)),
                 _ => true,
             };
     }

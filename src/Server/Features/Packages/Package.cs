@@ -11,10 +11,9 @@ namespace Halvorn.Fennic.Server.Features.Packages;
 /// <param name="EveryDays">So many days later it can be had again.</param>
 /// <param name="Once">It can be had only once.</param>
 /// <param name="PaymentItems">What comes with the diamonds.</param>
-/// <param name="SeasonLevel">From this level of the season on, if it belongs to the season.</param>
 internal sealed record Package(
     [property: JsonPropertyName("_id")] string Id, string PackageId, string Category, int Amount, bool Temporary, int EveryDays, bool Once,
-    string Icon, PackageChoices? PaymentItems, [property: JsonIgnore] double Price, int SeasonLevel)
+    string Icon, PackageChoices? PaymentItems, [property: JsonIgnore] double Price)
 {
     [JsonIgnore]
     public PackageTerms Terms => new(EveryDays, Once);

@@ -44,7 +44,7 @@ internal sealed class PaymentTemplates(Tables tables, EventCalendar calendar) : 
             Amount: package.Actions.Where(IsDiamonds).Sum(action => action.Whole("amount")),
             Temporary: terms.Whole("temporary") == 1, EveryDays: terms.Whole("every_days"), Once: terms.Whole("once") == 1,
             Icon: $"icon_{package.Id}", PaymentItems: others.Count == 0 ? null : new([PaymentItem.ListOf(package.Id, others)]),
-            Price: ((BalancePrice)package.Price!).Amount, SeasonLevel: terms.Whole("season_level"));
+            Price: ((BalancePrice)package.Price!).Amount);
     }
 
     private static bool IsDiamonds(Entry action) => action.Type == "GrantBalanceAction" && action.Text("currency") == "premium";

@@ -35,8 +35,6 @@ internal sealed class SeasonProgress(
         DateTimeOffset EndOf(SeasonPassType tier) => season.Tiers.Contains(tier) ? season.End : DateTimeOffset.UnixEpoch;
     }
 
-    public int LevelOf(Season season) => SeasonTrack.LevelAt(rows.Select(row => (long)row.SeasonXp), season.Xp);
-
     public static string IdOf(DateTimeOffset start) => $"season_{start:yyyy_MM}";
 
     /// <summary>How many have gone before it in its year.</summary>
@@ -86,4 +84,6 @@ internal sealed class SeasonProgress(
 
     [Action]
     public void GrantSeasonPassXp(Player player, long amount) => player.Get<Season>().Xp += amount;
+
+    private int LevelOf(Season season) => SeasonTrack.LevelAt(rows.Select(row => (long)row.SeasonXp), season.Xp);
 }

@@ -161,8 +161,7 @@ public sealed class SeasonPassWindow : CountdownWindow<BaseWindowAction>
         var package = Season.GetPackage(tier);
         button.Object.ActiveSelf = package is not null && Season.IsForSale(tier);
         if (package is null) return;
-        var reached = Level >= package.SeasonLevel;
-        button.Interactable = reached && Store.IsAvailable;
-        button.Label = reached ? package.PriceText : Loca.Get("season_pass_from_level", "level", $"{package.SeasonLevel}");
+        button.Interactable = Store.IsAvailable;
+        button.Label = package.PriceText;
     }
 }
