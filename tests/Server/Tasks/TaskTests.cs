@@ -53,7 +53,7 @@ public sealed class TaskTests : TestServer
     }
 
     [Fact]
-    public async Task Daily_tasks_come_three_a_day_then_one_for_each_that_is_gone_and_make_room_when_they_are_old()
+    public async Task Daily_tasks_come_three_a_day_then_one_for_each_that_is_gone_and_only_those_that_were_accepted_stay_longer()
     {
         var client = await Play();
         await Change(client, player => player.Get<Experience>().Level = 10);
@@ -69,10 +69,15 @@ public sealed class TaskTests : TestServer
         Time.Advance(301);
         Assert.Empty(await Dealt(client));
 
-        Time.Advance(24 * 3600);
-        await client.Login();
-        Assert.Empty((await client.User())["tasks"]!.AsArray());
-        Assert.Equal(3, (await Dealt(client)).Count);
+        var accepted = (string?)first[1]["_id"];
+        await client.Do("acceptTask", new { task_instance_id = accepted, action_params = new object[] { } });
+        for (var day = 0; day < 2; day++)
+        {
+            Time.Advance(24 * 3600);
+            await client.Login();
+            Assert.Equal(accepted, (string?)Assert.Single((await client.User())["tasks"]!.AsArray())!["_id"]);
+            Assert.Equal(3, (await Dealt(client)).Count);
+        }
     }
 
     [Fact]

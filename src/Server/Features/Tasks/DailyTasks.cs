@@ -20,7 +20,8 @@ internal sealed class DailyTasks(
     {
         if (!options.DailyTasks) return null;
         var open = Of(player).Select(task => task.TemplateId).ToList();
-        var room = (int)constants["daily_tasks_at_once"] - open.Count;
+        // Those that he still has from another day don't take the place of new ones.
+        var room = (int)constants["daily_tasks_at_once"] - open.Count + Old(player).Count(task => task.State == TaskState.Started);
         if (room <= 0) return null;
 
         var dealt = player.Get<DealtTasks>();
@@ -42,15 +43,17 @@ internal sealed class DailyTasks(
     public IReadOnlyList<object> CreateDailyTask(Player player, string taskId) =>
         templates[taskId] is { Type: TaskType.Daily } row ? [Give(player, row)] : throw new Refusal($"{taskId} is no daily task.");
 
-    /// <summary>Makes room for new ones. What is done waits for its reward, however long.</summary>
+    /// <summary>Makes room for new ones. What the player has accepted stays until it is done.</summary>
     public void DropStale(Player player)
     {
-        var stale = Of(player).Where(task => task.Given.AddMinutes(templates[task.TemplateId].Minutes) <= player.Now
-            && !(task.State == TaskState.Started && book.IsFulfilled(player, task))).ToList();
+        var stale = Old(player).Where(task => task.State == TaskState.Active).ToList();
         player.Get<OpenTasks>().Tasks.RemoveAll(stale.Contains);
     }
 
     private IEnumerable<OpenTask> Of(Player player) => book.Of(player).Where(task => templates[task.TemplateId].Type == TaskType.Daily);
+
+    private IEnumerable<OpenTask> Old(Player player) =>
+        Of(player).Where(task => task.Given.AddMinutes(templates[task.TemplateId].Minutes) <= player.Now);
 
     private bool Fits(Player player, TaskRow row) =>
         row.Level <= player.Get<Experience>().Level && row.After.All(player.Get<FinishedTasks>().Redeemed.Contains)
