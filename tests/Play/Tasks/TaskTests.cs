@@ -221,9 +221,14 @@ public sealed class TaskTests : PlayTest
         Assert.DoesNotContain(game.Host.World.FindAll<PopupPreviewViewModel>(), static offer => offer.Object.Active);
 
         game.Restart();
+        game.Run(60);
         game.Click(game.Host.World.Find<PopupPreviewViewModel>()!.Object.Find<Element>()!);
         game.Answer("Accept");
         Assert.Equal(["0/1"], Column);
+        // Now he has the whole time, here and on the server.
+        Assert.InRange(Assert.Single(Tasks.GetTasks()).SecondsLeft!.Value, 115, 121);
+        game.Restart();
+        Assert.InRange(Assert.Single(Tasks.GetTasks()).SecondsLeft!.Value, 90, 121);
     }
 
     [Fact]

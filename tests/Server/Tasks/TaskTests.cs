@@ -28,6 +28,8 @@ public sealed class TaskTests : TestServer
     [InlineData("challenge_rush_hour", "accept fail", false)]
     [InlineData("challenge_rush_hour", "accept wait1 fail", true)]
     [InlineData("challenge_rush_hour", "wait2 accept fail", false)]
+    [InlineData("challenge_clean_sweep", "wait4 accept wait5 fail", false)]
+    [InlineData("challenge_clean_sweep", "wait4 accept wait8 fail", true)]
     [InlineData("challenge_rush_hour", "accept buy1", false)]
     [InlineData("challenge_rush_hour", "accept buy3 wait8 fail", false)]
     [InlineData("challenge_rush_hour", "accept wait2 buy3", false)]

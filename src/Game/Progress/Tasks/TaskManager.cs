@@ -104,8 +104,7 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
             Conditions = template.ReadConditions(),
         };
         task.Adopt(template);
-        if (task.IsTimed && template.TimeSpanMinutes > 0)
-            task.ChallengeExpirationTime = EpochTime.FromDelta(template.TimeSpanMinutes * 60L);
+        StartTime(task, template);
         return task;
     }
 
@@ -120,6 +119,7 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
     public void AcceptTask(ITask task)
     {
         if (GetTask(task.Id) is not { State: TaskState.Active, IsExpired: false } offered) return;
+        if (GetTemplate(offered.TaskTemplateId?.Value) is { } template) StartTime(offered, template);
         new AcceptTaskCommand(offered).Execute();
         ToggleFollowTask(offered, true);
         // It has no condition that would say so.
@@ -210,6 +210,13 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         routines.StopCoroutine(expiry);
         foreach (var task in tasks.ToArray()) RemoveTask(task, true);
         (activated, expiry, redeemed) = (false, null, null);
+    }
+
+    /// <summary>It begins with the offer, and again when the player accepts it.</summary>
+    private static void StartTime(Task task, ITaskTemplate template)
+    {
+        if (task.IsTimed && template.TimeSpanMinutes > 0)
+            task.ChallengeExpirationTime = EpochTime.FromDelta(template.TimeSpanMinutes * 60L);
     }
 
     /// <returns>The first task that opens what is locked.</returns>

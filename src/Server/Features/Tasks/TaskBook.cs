@@ -29,7 +29,7 @@ internal sealed class TaskBook(
         var task = new OpenTask
         {
             Id = id ?? ObjectId.New(), TemplateId = row.Id, Given = player.Now, Conditions = row.Conditions,
-            ExpirationTime = row is { IsTimed: true, Minutes: > 0 } ? player.Now.AddMinutes(row.Minutes) : null,
+            ExpirationTime = EndOf(player, row),
         };
         tasks.Add(task);
         Enter(player, task, TaskState.Active);
@@ -40,7 +40,7 @@ internal sealed class TaskBook(
     public void RenewOffers(Player player)
     {
         foreach (var task in Of(player).Where(task => task.State == TaskState.Active && task.ExpirationTime <= player.Now))
-            task.ExpirationTime = player.Now.AddMinutes(templates[task.TemplateId].Minutes);
+            task.ExpirationTime = EndOf(player, templates[task.TemplateId]);
     }
 
     /// <summary>From now on its conditions count.</summary>
@@ -64,6 +64,7 @@ internal sealed class TaskBook(
     {
         var (task, row) = Find(player, taskInstanceId, TaskState.Active);
         rewards.Grant(player, row.AcceptActions, actionParams);
+        task.ExpirationTime = EndOf(player, row);
         Start(player, task);
     }
 
@@ -122,6 +123,10 @@ internal sealed class TaskBook(
         var task = player.Get<OpenTasks>()[id];
         return task.State == state ? (task, templates[task.TemplateId]) : throw new Refusal($"{task.TemplateId} is {task.State}.");
     }
+
+    /// <summary>If its time begins now, as it does with the offer, and again when the player accepts it.</summary>
+    private static DateTimeOffset? EndOf(Player player, TaskRow row) =>
+        row is { IsTimed: true, Minutes: > 0 } ? player.Now.AddMinutes(row.Minutes) : null;
 
     private static void RequireTimeLeft(Player player, OpenTask task)
     {
