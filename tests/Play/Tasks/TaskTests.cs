@@ -17,6 +17,7 @@ using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Popups.Previews;
+using Halvorn.Tests.Play.Dialogues;
 using Halvorn.Tests.Play.Employees;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Friends;
@@ -229,6 +230,23 @@ public sealed class TaskTests : PlayTest
         Assert.InRange(Assert.Single(Tasks.GetTasks()).SecondsLeft!.Value, 115, 121);
         game.Restart();
         Assert.InRange(Assert.Single(Tasks.GetTasks()).SecondsLeft!.Value, 90, 121);
+    }
+
+    [Fact]
+    public void Who_has_something_to_say_about_a_task_that_is_done_says_it_before_the_reward()
+    {
+        Serve(Row("first", "task", "PlantsWateredCondition", "GrantBalanceAction amount=500"));
+        game.AddRows("dialogues", "dialogue_first_done\t1\tgardener\tright\tIt is standing up!\tEr steht auf!");
+        game.Guidance = true;
+        game.Start(player => Gardener(player));
+        game.Until(() => game.CanClick("OK"), "he is told of the task");
+        game.Answer("OK");
+        Water(29);
+        game.Until(() => game.InDialogue, "somebody speaks");
+        game.Run(5);
+        Assert.False(game.Shows("Great!"));
+        Assert.Equal(["It is standing up!"], game.Listen());
+        game.Answer("Great!");
     }
 
     [Fact]

@@ -28,7 +28,7 @@ internal sealed class TaskTemplates(Tables tables, DialogueTemplates dialogues) 
         _id = task.Id,
         Conditions = task.Conditions.Select(AtLeast),
         AcceptInfo = AcceptInfo(task),
-        RedeemInfo = new { Actions = task.Rewards },
+        RedeemInfo = RedeemInfo(task, task.Rewards),
         TimeSpanMinutes = task.Minutes,
         TaskType = TypeInGame(task),
         task.Provider,
@@ -51,7 +51,7 @@ internal sealed class TaskTemplates(Tables tables, DialogueTemplates dialogues) 
             task.Read,
             task.Conditions,
             AcceptInfo = AcceptInfo(row),
-            RedeemInfo = new { Actions = task.Rewards ?? row.Rewards },
+            RedeemInfo = RedeemInfo(row, task.Rewards ?? row.Rewards),
             TaskType = TypeInGame(row),
             task.ExpirationTime,
             ParkTypes = Enum.GetValues<ParkType>(),
@@ -79,6 +79,9 @@ internal sealed class TaskTemplates(Tables tables, DialogueTemplates dialogues) 
     }
 
     private object AcceptInfo(TaskRow task) => new { Actions = task.AcceptActions, DialogueId = dialogues.Find($"dialogue_{task.Id}") };
+
+    private object RedeemInfo(TaskRow task, IReadOnlyList<Entry> rewards) =>
+        new { Actions = rewards, DialogueId = dialogues.Find($"dialogue_{task.Id}_done") };
 
     private static TaskType TypeInGame(TaskRow task) => task.Type == TaskType.Daily ? TaskType.Task : task.Type;
 
