@@ -10,6 +10,7 @@ using Halvorn.Fennic.Progress.PremiumAccount.Tiers;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.PremiumAccount;
+using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.PremiumAccount;
 
@@ -139,8 +140,8 @@ public sealed class PremiumAccountTests : PlayTest
     public void A_voucher_brings_presents_once_a_day()
     {
         game.Start(player => player.Level(21).Diamonds(0).Premium(level: 5).Stock("product_pma_silver_3"));
-        OpenWindow();
-        game.Click("Get the keys");
+        game.OpenWarehouse();
+        game.Click("Silver keys for 3 days");
         game.Click("Redeem");
         game.Answer("Yes");
         game.Click("Today's presents");

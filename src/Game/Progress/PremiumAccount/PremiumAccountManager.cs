@@ -23,12 +23,14 @@ using Halvorn.Fennic.Rules.PremiumAccount;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Windows;
+using Newtonsoft.Json.Linq;
 using Task = Halvorn.Fennic.Progress.Tasks.Task;
 
 namespace Halvorn.Fennic.Progress.PremiumAccount;
 
 /// <inheritdoc cref="IPremiumAccountManager"/>
-public sealed partial class PremiumAccountManager : InitializableService, IPremiumAccountManager, IPremiumStanding, ITemplateRequester
+public sealed partial class PremiumAccountManager
+    : InitializableService, IPremiumAccountManager, IPremiumStanding, ITemplateRequester, IProductTemplateExtender
 {
     /// <summary>The game constant that says how many seconds lie between two quests.</summary>
     private const string QuestCooldown = "premium_account_task_cooldown";
@@ -52,6 +54,7 @@ public sealed partial class PremiumAccountManager : InitializableService, IPremi
         (this.products, this.bonuses) = (products, bonuses);
         levels = new(messageBus, systemlog, () => account);
         dailyBonus = new(messageBus, bonuses, () => account);
+        products.RegisterProductInfoHandler(this);
         // The balances have been read from the same record by now.
         Bus.Subscribe<UserDataReceivedMessage>(message => TakeOver(message.UserData.PremiumAccount));
     }
@@ -66,6 +69,9 @@ public sealed partial class PremiumAccountManager : InitializableService, IPremi
 
     public ITemplateRequest GetRequest() => new TemplateRequest<GetPremiumAccountTemplatesResponse>(
         (set, _) => templates = set, "premiumAccount", "getPremiumAccountTemplates");
+
+    public IProductTemplateExtension? GetExtensionData(IProductTemplate template, JToken raw) =>
+        raw["premium_info"] is JObject ? new PremiumVoucher(this) : null;
 
     public IPremiumAccount GetPremiumAccount() => account;
 

@@ -183,6 +183,7 @@ internal sealed class Catalogue : IFeature
             ShopInfo = row.Price is null ? null : Sale(row.Price, row.Level),
             ConsumableEffects = row.Category == "consumable" ? row.Effects : null,
             EmployeeInfo = data.Text("employee_team_id") is { } team ? new EmployeeInfo(team, data.Whole("hire_duration")) : null,
+            PremiumInfo = data.Text("premium_tier") is { } tier ? new PremiumInfo(tier, data.Whole("days")) : null,
             ParkTypes = parksOfTeams.GetValueOrDefault(data.Text("employee_team_id") ?? "") ?? Enum.GetValues<ParkType>(),
             AvatarInfo = data.Text("group") is { } group
                 ? new AvatarInfo(data.Whole("equipment_type"), group,

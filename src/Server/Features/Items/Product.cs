@@ -26,6 +26,7 @@ internal sealed record Product
     public CraftingInfo? CraftingInfo { get; init; }
     public IReadOnlyList<Entry>? ConsumableEffects { get; init; }
     public EmployeeInfo? EmployeeInfo { get; init; }
+    public PremiumInfo? PremiumInfo { get; init; }
     public AvatarInfo? AvatarInfo { get; init; }
 
     /// <summary>The packs of cards in which it can lie.</summary>
