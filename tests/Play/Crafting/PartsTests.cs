@@ -83,6 +83,18 @@ public sealed class PartsTests : PlayTest
         Assert.Equal((0, 30), (can.Count, game.Balance(Currency.Fuel)));
     }
 
+    [Fact]
+    public void Parts_for_another_park_are_told_of_and_first_those_that_are_complete()
+    {
+        game.Start(player => player.Park("park_terra").Stock(Parts, 3).Stock("animal_python_green_part", 10).Stock("animal_clownfish_part", 2));
+        game.ChooseFromMenu("Parts");
+        game.PictureOfProducts("parts-elsewhere");
+        Assert.Single(Views);
+        Assert.Equal(
+            "Complete: Green tree python (Terrarium). Parts for other parks: Terrarium (1), Aquarium (1).",
+            game.Host.World.Find<ProductPartsWindow>()!.Elsewhere.Content);
+    }
+
     private void Open(string parts)
     {
         game.Run(0.5);

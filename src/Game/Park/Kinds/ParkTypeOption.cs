@@ -17,6 +17,10 @@ public sealed record ParkTypeOption(ParkType ParkType)
         return parks.UnlockedParks.Select(parks.GetParkTypeById).Order();
     }
 
+    /// <returns>The first of these that the player has; none if all are closed to him.</returns>
+    public static ParkTypeOption? FirstOwned(IEnumerable<ParkType> parks) =>
+        Owned().Intersect(parks).Select(static park => new ParkTypeOption(park)).FirstOrDefault();
+
     /// <summary>Fills a filter. What is chosen but not offered is dropped.</summary>
     public static void Offer(MultiSelectDropdown filter, IEnumerable<ParkType> parks, IEnumerable<ParkType> chosen)
     {

@@ -10,6 +10,7 @@ using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Features.Warehouse.Filters;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Kit.Choices;
@@ -28,7 +29,7 @@ public sealed class ProductPartsWindow : BaseWindow
 
     public SwipeListConfig PartsList = null!;
     public MultiSelectDropdown FilterDropdown = null!;
-    public Text DustAmount = null!, CurrentFilterText = null!, Hint = null!;
+    public Text DustAmount = null!, CurrentFilterText = null!, Hint = null!, Elsewhere = null!;
 
     private IWarehouseManager Warehouse => Services.GetService<IProductManager>().GetWarehouse();
 
@@ -79,16 +80,33 @@ public sealed class ProductPartsWindow : BaseWindow
                 new OptionData(look.Label(parts.Count(part => part.ProductTemplate.Rarity == look.Rarity))) { Rich = true }),
         ];
         RefreshParts(parts, keepPage);
+        ShowElsewhere([.. PartsOf(Warehouse.GetProductsUnfiltered()).Except(parts)]);
     }
+
+    /// <summary>What belongs to other parks is only told of, and first what could be put together there.</summary>
+    private void ShowElsewhere(List<IUserProduct> parts)
+    {
+        var complete = parts.Where(static part => part.Parts.Wholes > 0)
+            .Select(static part => $"{part.Recipe.ResultTemplate.Translation} ({ParkOf(part)})").ToList();
+        var waiting = parts.CountBy(ParkOf).Select(static park => $"{park.Key} ({park.Value})").ToList();
+        Elsewhere.Object.ActiveSelf = parts.Count > 0;
+        Elsewhere.Content = (complete is [] ? "" : $"{Loca.Get("product_parts_complete_elsewhere", "parts", string.Join(", ", complete))} ")
+            + Loca.Get("product_parts_elsewhere", "parks", string.Join(", ", waiting));
+    }
+
+    private static string ParkOf(IUserProduct part) =>
+        (ParkTypeOption.FirstOwned(part.ProductTemplate.ParkTypes) ?? new(part.ProductTemplate.ParkTypes[0])).Text;
 
     private void RefreshParts(List<IUserProduct> parts, bool keepPage) => PartsList.Show(
         parts.Where(part => FilterDropdown.Values.Contains((int)part.ProductTemplate.Rarity))
             .OrderByDescending(static part => part.IsNew).ThenBy(static part => part, new ProductPartComparer()),
         static (UserPartViewModel view, IUserProduct part) => view.Part = part, static view => view.Part = null, keepPage);
 
-    private List<IUserProduct> GetAllParts() =>
+    private List<IUserProduct> GetAllParts() => PartsOf(Warehouse.GetProducts());
+
+    private List<IUserProduct> PartsOf(IEnumerable<IUserProduct> stacks) =>
     [
-        .. Warehouse.GetProducts().Where(stack => stack.Count > 0
+        .. stacks.Where(stack => stack.Count > 0
             && stack.ProductTemplate.GetExtensionData<ConvertibleProductExtension>() is { } recipe && IsInCategory(recipe.ResultTemplate)),
     ];
 
