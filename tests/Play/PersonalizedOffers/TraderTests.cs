@@ -58,6 +58,22 @@ public sealed class TraderTests : PlayTest
     }
 
     [Fact]
+    public void He_says_where_something_waits_that_is_at_home_in_another_park()
+    {
+        game.Start(player => WithPython(player.Park("park_terra")));
+        game.ClosePopups();
+        game.ClickPin(game.Thing("npc_trader"));
+        game.Run(1);
+        game.PictureOfProducts("trader-another-park");
+        Assert.True(game.Host.World.Find<PersonalizedOfferItemView>()!.ParkImage.Object.Active);
+        game.Click(game.Host.World.Find<PersonalizedOfferItemView>()!.Price.Object.Find<Engine.Canvas.Element>()!);
+        game.Answer("Yes");
+        game.Until(() => game.Shows("In another park"), "he is told");
+        game.Picture("trader-waits");
+        game.Answer("OK");
+    }
+
+    [Fact]
     public void If_the_server_refuses_a_purchase_that_stands_in_the_park_already_no_other_animal_pays_for_it()
     {
         game.Start(player => WithPython(player.With<Stock>(stock =>

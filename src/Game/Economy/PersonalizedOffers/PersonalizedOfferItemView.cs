@@ -2,8 +2,10 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Economy.PersonalizedOffers;
 
@@ -14,6 +16,7 @@ public sealed class PersonalizedOfferItemView : ViewModelBehavior
 
     public Text Name = null!;
     public ProductImage ProductImage = null!;
+    public Image ParkImage = null!;
     public PriceDisplayConfig Price = null!;
 
     public void Show(VOPersonalizedOfferItem shown)
@@ -21,6 +24,7 @@ public sealed class PersonalizedOfferItemView : ViewModelBehavior
         item = shown;
         var product = ServiceLocator.GetService<IProductManager>().GetTemplate(item.ProductId);
         (Name.Content, ProductImage.Product, Price.Price) = (product.Translation, product, item.Price);
+        ParkImage.ShowIcon(product.ParkTypes is [var park] ? $"{park.GetParkIcon()}_small" : null);
     }
 
     [Operation]

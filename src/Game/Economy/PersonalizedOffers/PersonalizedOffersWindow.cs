@@ -3,6 +3,8 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Windows;
@@ -21,12 +23,14 @@ public sealed class PersonalizedOffersWindow : BaseWindow
     {
         if (manager.Offer is not { } offer) return;
         var request = new BuyPersonalizedOfferRequest(offer, item);
-        var name = Services.GetService<IProductManager>().GetTemplate(item.ProductId).Translation;
+        var product = Services.GetService<IProductManager>().GetTemplate(item.ProductId);
         ParkQuestion.Ask([new AddProductAction { ProductId = item.ProductId, Amount = item.Amount }], () => request.ShowConfirmationPopup(
-            Loca.Get("trader_window_title"), Loca.Get("special_offer_buy_text", "name", name),
+            Loca.Get("trader_window_title"), Loca.Get("special_offer_buy_text", "name", product.Translation),
             _ =>
             {
-                if (Services.GetService<IPaymentManager>().ExecuteRequest(request)) Refresh();
+                if (!Services.GetService<IPaymentManager>().ExecuteRequest(request)) return;
+                Refresh();
+                TellWhereItWaits(product);
             }, "icon_sale_pin"));
     }
 
@@ -49,6 +53,15 @@ public sealed class PersonalizedOffersWindow : BaseWindow
         if (manager.Offer is { IsOpen: true } offer)
             TimeLeft.Content = Loca.Get("special_offer_time", "time", DateUtils.timeSpanString(offer.EndDate.GetRemainingSeconds()));
         else if (manager.Offer is not null) OnCloseClicked();
+    }
+
+    /// <summary>Here he would look for it in vain.</summary>
+    private void TellWhereItWaits(IProductTemplate product)
+    {
+        if (product.ParkTypes.Contains(BaseParkManager.CurrentParkType) || ParkTypeOption.FirstOwned(product.ParkTypes) is not { } park) return;
+        ShowPopup(
+            Loca.Get("trader_waits_text", "name", product.Translation, "park", park.Text), Loca.Get("switch_zaz_pop_up_title"),
+            park.ParkType.GetParkIcon());
     }
 
     private void Refresh()
