@@ -1,7 +1,10 @@
 using System.Numerics;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
+using Halvorn.Fennic.Agents;
+using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Animals.Behaviours;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
@@ -34,6 +37,18 @@ public sealed class NursingTests : PlayTest
     private long Xp => game.Service<IUserLevelProvider>().Level!.Xp;
     private long Popularity => game.Service<IPopularityManager>().PopularityLevel!.Popularity;
     private static float Zoom => ParkInputComponent.Instance.CameraComponent.Zoom;
+
+    [Fact]
+    public void Patients_play_with_the_ball_that_comforts_them()
+    {
+        game.Start(player => player.Level(25).In(Hospital).Place("object_toy_rehab", 36, 32).Patient(Rabbit, health: 50));
+        game.VisitPatients();
+        var ball = game.Thing("object_toy_rehab").GetModule<INeedActionSpotProviderModule>()!;
+        game.Thing(Rabbit).GetModule<AgentModule>()!.GetBehaviour<AnimalPlayBehaviour>()!.ForcePlay();
+        game.Until(() => ball.ActionSpots.Any(static spot => spot.Occupied), "it goes there", 300);
+        game.Until(() => game.Thing(Rabbit).GetModule<AgentModule>()!.CurrentJob is SlaveAnimationJob, "it plays", 60);
+        game.Picture("hospital-ball");
+    }
 
     [Theory]
     [InlineData(Zebra)]

@@ -41,7 +41,9 @@ public class EnclosureObjectAnimalActionSpot(GameEntity thing, SpotDefinition de
         if (sort.AllowedEnclosureType != EnclosureType.Rehab && sort.AllowedEnclosureType != species.AllowedEnclosureType) return false;
         return sort.Type != EnclosureObjectType.Toy
             || enclosure.GetModule<EnclosureDataProvider>() is not { Template.SharedInCurrentPark: true }
-            || species.NeedOf(NeedType.Play)?.ToCareNeed().AsksFor(sort.Id!) == true;
+            || AsksForIt(NeedType.Play) || AsksForIt(NeedType.Play_Rehab);
+
+        bool AsksForIt(NeedType need) => species.NeedOf(need)?.ToCareNeed().AsksFor(sort.Id!) == true;
     }
 
     public override Vector3 CalcInteractionPos(IAgentController controller, GameEntity entity)
