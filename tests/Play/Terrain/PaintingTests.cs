@@ -113,6 +113,8 @@ public sealed class PaintingTests : PlayTest
     [InlineData("park_zaz_rehab")]
     [InlineData("park_zaz_second")]
     [InlineData("park_terra")]
+    [InlineData("park_aqua")]
+    [InlineData("park_nocta")]
     public void The_server_takes_whatever_the_game_lets_the_player_paint(string park)
     {
         game.Start(player => player.Balance(Currency.Fuel, 100_000).Features("terraterrain").Park(park));
