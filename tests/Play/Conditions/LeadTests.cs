@@ -1,3 +1,5 @@
+using Halvorn.Core.Cells;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Features.Breeding.Slots;
 using Halvorn.Fennic.Features.Shop.Browsing;
@@ -6,11 +8,13 @@ using Halvorn.Fennic.Progress.Conditions.Animals;
 using Halvorn.Fennic.Progress.Conditions.Breeding;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.ZazLevels;
+using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Breeding;
+using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
 using static Halvorn.Tests.Play.Animals.PreparedAnimals;
@@ -21,7 +25,7 @@ namespace Halvorn.Tests.Play.Conditions;
 /// <summary>Where a click on what a task or a trophy asks for leads.</summary>
 public sealed class LeadTests : PlayTest
 {
-    private const string Main = "park_main", Bay = "park_zaz_ocean";
+    private const string Main = "park_main", Bay = "park_zaz_ocean", Desert = "enclosure_steppe_small";
 
     /// <summary>What the player has to see after the click.</summary>
     private static readonly (string Park, string Condition, string Sight)[] Ways =
@@ -29,6 +33,7 @@ public sealed class LeadTests : PlayTest
         (Main, "BuildingBuiltCondition target=5", "Lemonade stand"),
         (Main, "AnimalInParkCondition object_id=animal_deer", "Fallow deer"),
         (Main, "AnimalBuiltCondition category=jungle", "Scarlet macaw"),
+        (Main, "EnclosureObjectBuiltCondition object_type=Lair", "Sand burrow"),
         (Main, "AnimalHealedCondition", "another park: Animal Hospital"),
         (Main, "AnimalBuiltCondition category=nocta", "another park: Night House. It isn't open"),
         (Main, "SeasonPassQuestionsAnsweredCondition", "open with a task at level 22"),
@@ -38,13 +43,15 @@ public sealed class LeadTests : PlayTest
         (Bay, "BuildingBuiltCondition sub_type=transport", "Balloon station"),
         (Hospital, "AnimalsInParkCondition target=10", "another park: The Old Zoo"),
         (Hospital, "BreedingsStartedCondition", "another park: The Old Zoo"),
+        (Hospital, "EnclosureObjectBuiltCondition object_type=Lair", "another park: The Old Zoo"),
+        (Hospital, "EnclosureExtendedCondition", "another park: The Old Zoo"),
     ];
 
     [Fact]
     public void A_click_leads_to_what_is_asked_for_or_to_the_park_that_has_it()
     {
-        game.Start(player => player.Level(21).Features("achievements").Park(Bay).Park(Hospital).With<Stock>(stock =>
-            stock.Add("product_animal_deer", 1, game.Now, info: new AnimalUserProductInfo { IsRehab = true })));
+        game.Start(player => player.Level(21).Features("achievements").Enclosure(Desert, 40, 28, "animal_fennec").Park(Bay).Park(Hospital)
+            .Stored("animal_deer", new AnimalUserProductInfo { IsRehab = true }));
         var wrong = new List<string>();
         foreach (var park in Ways.GroupBy(static way => way.Park))
         {
@@ -80,6 +87,21 @@ public sealed class LeadTests : PlayTest
         game.SeeWindow(nameof(ShopWindow));
         game.PictureOfProducts("lead-turtles-shop");
         Assert.NotNull(game.Card("animal_turtle_sea"));
+    }
+
+    [Fact]
+    public void Who_is_to_extend_an_enclosure_is_shown_one_that_has_room()
+    {
+        game.Start(player =>
+        {
+            player.WithoutEnclosures().Enclosure(Desert, 40, 28).Enclosure("enclosure_grass_small", 28, 40);
+            foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(41, 25), (45, 25), (41, 37), (45, 37), (37, 29), (37, 33), (49, 29), (49, 33)])
+                player.Place("deco_flower_daisy", x, y);
+        });
+        Cell? shown = null;
+        game.Service<IMessageBus>().Subscribe<FocusMessage>(message => shown = message.Cell);
+        ((ITaskCondition)ConditionHands.Read(Entry.Parse("EnclosureExtendedCondition"))).OnClick();
+        Assert.Equal(game.Thing("enclosure_grass_small").Spatial.CenterCell, shown);
     }
 
     [Fact]

@@ -84,13 +84,13 @@ public abstract partial class VOTaskCondition
     protected void OpenShop(Predicate<VOParkObjectTemplate> counts, params ShopCategory?[] categories)
     {
         ShopCategory[] departments = [.. categories.OfType<ShopCategory>()];
-        if (!OfferJourney(park => Sells(park, departments)))
-            Shop.OpenShop(new ShopWindowAction(departments) { Wanted = item => TemplateOf(item) is { } thing && counts(thing) });
-    }
+        if (!OfferJourney(SellsIt)) Shop.OpenShop(new ShopWindowAction(departments) { Wanted = IsWanted });
 
-    /// <summary>The shop of that park has something that is in all of these categories.</summary>
-    protected static bool Sells(IParkTemplate park, params ShopCategory[] categories) => Shop.GetItemsUnfiltered().OfType<ProductShopInfo>()
-        .Any(item => item.ProductTemplate.ParkTypes.Contains(park.Type) && Array.TrueForAll(categories, item.Categories.Contains));
+        bool SellsIt(IParkTemplate park) => Shop.GetItemsUnfiltered().OfType<ProductShopInfo>()
+            .Any(item => item.ProductTemplate.ParkTypes.Contains(park.Type) && departments.All(item.Categories.Contains) && IsWanted(item));
+
+        bool IsWanted(IShopItem item) => TemplateOf(item) is { } thing && counts(thing);
+    }
 
     protected void OpenWarehouse(MongoId? productId = null) => Publish(new Navigate(
         this, typeof(WarehouseWindow), mode: WindowMode.ShowAdvisor, windowAction: new WarehouseWindowAction { SearchId = productId }));

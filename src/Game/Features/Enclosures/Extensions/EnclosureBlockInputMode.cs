@@ -147,7 +147,7 @@ public abstract class EnclosureBlockInputMode : MoveEntityInputMode, IButtonProv
         Preview(previewed = OccupiedCells.Clone(), shown: true);
     }
 
-    private static BlockGrid GridOf(GameEntity enclosure)
+    protected static BlockGrid GridOf(GameEntity enclosure)
     {
         var (anchor, definition) = (enclosure.Spatial.Cell, enclosure.GetModule<GameObjectDefinition>()!);
         if (definition.EnclosureInfo is not { } info) return new(anchor.X, anchor.Y);

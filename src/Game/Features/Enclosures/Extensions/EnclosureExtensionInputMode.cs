@@ -41,6 +41,14 @@ public class EnclosureExtensionInputMode(GameEntity enclosure, Cell? lastCell = 
         return template.ExtensionPrice.Less(ModifierProvider.Current.EnclosureExtension(template.Type.GetKey()));
     }
 
+    /// <summary>Another block would fit beside the enclosure, whatever it costs.</summary>
+    public static bool HasRoom(GameEntity enclosure)
+    {
+        var place = new EnclosureExtensionPlacableModule(enclosure, CalcPrice(enclosure), enclosure);
+        return GridOf(enclosure).Around([.. enclosure.Spatial.OccupiedCells.Select(static cell => (cell.X, cell.Y))])
+            .Exists(block => !block.Cells.Any(cell => place.IsCellBlocked(Cell.GetCell(cell.X, cell.Y))));
+    }
+
     public override IEnumerable<InputModeButtonConfig> GetButtonConfigs() =>
         [new("icon_downsize_enclosure", ToggleInputMode, "downsize_enclosure")];
 

@@ -2,8 +2,11 @@ using System.ComponentModel;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Extensions;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Progress.Conditions.Enclosures;
@@ -25,4 +28,15 @@ public class EnclosureExtendedCondition : StatisticChangedCondition
 
     public override string GetTaskText() => Given(EnclosureTemplateId)
         ? Say("task_extend_enclosure_type_text", "enclosure", NameOf(ProductOf(EnclosureTemplateId))) : Say("task_extend_enclosures");
+
+    /// <summary>Those of the hospital stay as they are.</summary>
+    public override void OnClick()
+    {
+        var product = ProductOf(EnclosureTemplateId);
+        if (OfferJourney(park => park.Type != ParkType.Rehab && product?.ParkTypes.Contains(park.Type) != false)) return;
+
+        var enclosures = OwnThings(GameEntityTypeZaz.ENCLOSURES).Where(entity => entity.GetModule<EnclosureDataProvider>() is
+            { UnderConstruction: false } enclosure && (!Given(EnclosureTemplateId) || enclosure.TemplateName == EnclosureTemplateId)).ToList();
+        Focus(enclosures.Find(EnclosureExtensionInputMode.HasRoom) ?? enclosures.FirstOrDefault());
+    }
 }

@@ -1,8 +1,11 @@
 using System.ComponentModel;
 using Halvorn.Fennic.Debug.Editor;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Statistics;
 
 namespace Halvorn.Fennic.Progress.Conditions.Enclosures;
@@ -21,7 +24,14 @@ public class EnclosureObjectBuiltCondition : BaseBuiltCondition
     public override string GetTaskText() => Say(Key("task_build_enclosure_object", ObjectType, "text"));
 
     public override void OnClick() => OpenWarehouseOrShop<VOEnclosureObjectTemplate>(
-        ConstructionCategory.EnclosureObject, thing => ObjectType is null || thing.Type == ObjectType, ShopCategory.Enclosure);
+        ConstructionCategory.EnclosureObject, thing => ObjectType is null || thing.Type == ObjectType,
+        ShopCategory.Enclosure, Given(Region) || BaseParkManager.InRehab ? null : CategoryOf(FirstHomeWithout()?.Template.Type));
 
     protected override string GetFieldName() => Counters.EnclosureObjects($"{ObjectType}", ParkTemplateId);
+
+    /// <summary>Each type of enclosure has its own things: those who live there would get nothing out of others.</summary>
+    private EnclosureDataProvider? FirstHomeWithout() =>
+        OwnThings(GameEntityTypeZaz.ENCLOSURES).Select(static entity => entity.GetModule<EnclosureDataProvider>()!)
+            .FirstOrDefault(home => home.Container.ContainsAnimals
+                && !home.Container.GetContainedModules<EnclosureObjectDataProvider>().Any(thing => thing.Template.Type == ObjectType));
 }
