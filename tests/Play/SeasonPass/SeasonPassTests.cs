@@ -1,6 +1,7 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Progress.Tasks.Hud;
 using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Server.Features.SeasonPass;
@@ -90,6 +91,16 @@ public sealed class SeasonPassTests : PlayTest
         foreach (var task in first) game.Service<ITaskManager>().ToggleFollowTask(task, true);
         game.Run(1);
         game.Picture("season-tasks-all");
+        var rows = game.Host.World.Find<SeasonPassTaskPreviewWidget>()!.TaskList.Object.Find<Strip>()!;
+        foreach (var way in (int[])[-20, 20])
+        {
+            game.Player.Turn(rows.ToPixels(new(100, 36)), way);
+            game.Run(0.5);
+            game.Picture($"season-tasks-scrolled{way}");
+            for (var row = 0; row < rows.Count; row++)
+                if (rows.PlaceOf(row)?.Find<TaskPreviewConditionViewModel>() is { } seen)
+                    Assert.Equal(row < rows.Count - 1, seen.Connection!.ActiveSelf);
+        }
 
         game.Restart();
         game.Until(() => game.Host.World.Find<SeasonPassTaskPreviewWidget>() is { Object.Active: true }, "they are listed again");

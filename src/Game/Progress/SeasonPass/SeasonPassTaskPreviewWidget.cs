@@ -15,8 +15,6 @@ public sealed class SeasonPassTaskPreviewWidget : TaskTypePreviewWidget
     /// <summary>They go on while it is hidden, since they bring it back.</summary>
     private MessageSubscriptionToken[] tokens = [];
 
-    private int rows;
-
     protected override UnlockableFeature? RequiredUnlockableFeature => UnlockableFeature.SeasonPass;
     protected override TaskType TaskType => TaskType.Seasonpass;
 
@@ -47,7 +45,6 @@ public sealed class SeasonPassTaskPreviewWidget : TaskTypePreviewWidget
 
     protected override void RefreshList()
     {
-        rows = 0;
         base.RefreshList();
         Object.ActiveSelf = HiddenConditionCount + ShownConditionCount > 0;
     }
@@ -55,5 +52,5 @@ public sealed class SeasonPassTaskPreviewWidget : TaskTypePreviewWidget
     protected override bool ShouldHideTask(ITask task) => !task.Follow;
 
     protected override void UpdateTasks(TaskPreviewConditionViewModel row, ICondition condition) => row.SetPreviewData(
-        condition, showClock: true, showConnection: ++rows < ShownConditionCount, dontShowTimeChallengeBackground: true);
+        condition, showClock: true, showConnection: IsJoined(condition), dontShowTimeChallengeBackground: true);
 }

@@ -28,7 +28,7 @@ public abstract class TaskTypePreviewWidget : ViewModelBehavior
     /// <summary>These go on while it is hidden, since they bring it back.</summary>
     private MessageSubscriptionToken[] lasting = [];
 
-    private int rowCounter;
+    private List<ICondition> shown = [];
 
     protected virtual UnlockableFeature? RequiredUnlockableFeature => null;
     protected virtual TaskType TaskType => TaskType.Task;
@@ -45,7 +45,7 @@ public abstract class TaskTypePreviewWidget : ViewModelBehavior
     protected IReadOnlyList<ITask> Tasks { get; private set; } = [];
 
     /// <summary>Of the open conditions, those that have a row and those that have none.</summary>
-    protected int ShownConditionCount { get; private set; }
+    protected int ShownConditionCount => shown.Count;
 
     /// <inheritdoc cref="ShownConditionCount"/>
     protected int HiddenConditionCount { get; private set; }
@@ -108,8 +108,8 @@ public abstract class TaskTypePreviewWidget : ViewModelBehavior
                     select (Task: task, Condition: condition))
             .ToLookup(line => !ShouldHideTask(line.Task) && ShouldShowConditionInPark(BaseParkManager.CurrentParkType, line.Condition),
                 static line => line.Condition);
-        (ShownConditionCount, HiddenConditionCount, rowCounter) = (open[true].Count(), open[false].Count(), StartConditionCount);
-        TaskList.Show<ICondition, TaskPreviewConditionViewModel>(open[true], UpdateTasks);
+        (shown, HiddenConditionCount) = ([.. open[true]], open[false].Count());
+        TaskList.Show<ICondition, TaskPreviewConditionViewModel>(shown, UpdateTasks);
         Connection?.ActiveSelf = ShownConditionCount > 0;
         InfoText?.Content = GetInfoText();
     }
@@ -122,7 +122,10 @@ public abstract class TaskTypePreviewWidget : ViewModelBehavior
     protected virtual string GetInfoText() => $"{FulfilledTasksCount} / {FulfilledTasksCount + ShownConditionCount + HiddenConditionCount}";
 
     protected virtual void UpdateTasks(TaskPreviewConditionViewModel row, ICondition condition) =>
-        row.SetPreviewData(condition, showClock: false, showConnection: ++rowCounter < ShownConditionCount);
+        row.SetPreviewData(condition, showClock: false, showConnection: IsJoined(condition));
+
+    /// <summary>A row follows that of this condition. Rows are filled again whenever the list is scrolled.</summary>
+    protected bool IsJoined(ICondition condition) => StartConditionCount + shown.IndexOf(condition) + 1 < ShownConditionCount;
 
     private void RefreshFor(ITask task)
     {
