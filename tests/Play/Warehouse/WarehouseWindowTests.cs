@@ -1,20 +1,27 @@
 using System.Numerics;
 using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Animals.Popups;
+using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Features.Warehouse.Filters;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Ui.Hud;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Warehouse;
@@ -183,6 +190,12 @@ public sealed class WarehouseWindowTests : PlayTest
 
         window.OnCloseClicked();
         game.Run(0.5);
+        foreach (var other in (Type[])[typeof(TaskWindow), typeof(ShopWindow), typeof(ProductPartsWindow), typeof(SettingsWindow)])
+        {
+            game.Service<IMessageBus>().Publish(new Navigate(this, other));
+            game.SeeWindow(other.Name);
+            game.CloseWindow();
+        }
         game.OpenWarehouse();
         Assert.Equal(["animal_lion"], Listed);
         game.Click("ClearSearchTextButton");
@@ -218,11 +231,18 @@ public sealed class WarehouseWindowTests : PlayTest
     [Fact]
     public void A_house_of_animals_is_not_for_sale_nor_anything_before_selling_is_open()
     {
-        game.Start(player => player.Stock("building_terrarium"));
+        game.Start(player => player.Stock("building_terrarium").Stock("npc_grandpa"));
         game.OpenWarehouse();
         game.Click(Entry("building_terrarium").Object.Find<Card>()!);
         game.Until(() => game.Shows("Not for sale"), "the refusal");
         game.Answer("OK");
+        game.Picture("warehouse-hint");
+
+        game.Click(Entry("npc_grandpa").Object.Find<Card>()!);
+        Assert.StartsWith("Guests come and go", game.Popup<SellProductNotification>().NoOffer.Content);
+        game.Picture("warehouse-guest");
+        game.ClosePopups();
+        game.OpenWarehouse();
 
         var unlocks = game.Service<IUnlockManager>();
         unlocks.LockFeature(UnlockableFeature.SellItems);

@@ -1,3 +1,4 @@
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
@@ -5,6 +6,7 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Ui.Kit.Amounts;
 using Halvorn.Fennic.Ui.Popups;
 
@@ -18,7 +20,8 @@ public sealed class SellProductNotification : AbstractNotification<SellProductNo
     public PriceDisplayConfig TotalPrice = null!;
 
     /// <summary>One of the two is there: some things nobody buys.</summary>
-    public SceneObject Offer = null!, NoOffer = null!;
+    public SceneObject Offer = null!;
+    public Text NoOffer = null!;
 
     private IShopManager Shop => Services.GetService<IShopManager>();
 
@@ -66,7 +69,10 @@ public sealed class SellProductNotification : AbstractNotification<SellProductNo
         CardView.SetData(Data.Product.ProductTemplate, Data.Product);
         // What it costs in the shop would be taken for what it brings.
         CardView.PriceDisplayConfig.Price = null;
-        (Offer.ActiveSelf, NoOffer.ActiveSelf) = (Item is not null, Item is null);
+        (Offer.ActiveSelf, NoOffer.Object.ActiveSelf) = (Item is not null, Item is null);
+        var isGuest = Data.Product.ProductTemplate.GetExtensionData<IConstructionPlan>() is { Category: ConstructionCategory.NPC };
+        if (isGuest) Frame.Title = Data.Product.ProductTemplate.Translation;
+        NoOffer.Content = Loca.Get(isGuest ? "sell_guest_impossible" : "sell_product_impossible");
         AmountPager.Init(1, Data.Product.Count, amount);
     }
 }

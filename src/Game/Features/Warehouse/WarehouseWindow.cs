@@ -57,6 +57,8 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
     /// <summary>It is wide, or on the way there.</summary>
     public bool IsExpanded { get; private set; }
 
+    public override bool IsKept => true;
+
     public IReadOnlySet<WarehouseFilterCategory> FilteredCategories => filteredCategories;
 
     /// <summary>What all its pages hold.</summary>

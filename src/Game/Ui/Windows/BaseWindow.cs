@@ -38,6 +38,9 @@ public abstract class BaseWindow : ViewModelBehavior, ICancelTarget
     /// <summary>Ordinary popups wait until it has closed.</summary>
     public bool PreventPopups { get; set; }
 
+    /// <summary>The player finds it as he has left it, however many others he opens meanwhile in this park.</summary>
+    public virtual bool IsKept => false;
+
     /// <summary>It has opened, and nobody has closed it yet.</summary>
     public bool IsOpen { get; private set; }
 
