@@ -19,9 +19,6 @@ public sealed class InputState
     /// <summary>The fingers on the screen, and those that left it in this frame. None for a mouse.</summary>
     public IReadOnlyList<Touch> Touches => current.Touches;
 
-    /// <summary>The player holds a button of the mouse, or has a finger on the screen.</summary>
-    public bool Touched => current.Buttons.AnyHeld || current.Touches.Count > 0;
-
     /// <summary>Where text is being entered, in pixels from the upper left corner: input methods show their choices beside it. None ends typing.</summary>
     public SKRectI? TextField { get; set; }
 

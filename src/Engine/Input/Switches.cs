@@ -5,8 +5,6 @@ internal struct Switches
 {
     private UInt128 held, pressed, released;
 
-    public readonly bool AnyHeld => held != 0;
-
     public readonly bool Held(int number) => Has(held, number);
     public readonly bool Pressed(int number) => Has(pressed, number);
     public readonly bool Released(int number) => Has(released, number);

@@ -66,7 +66,7 @@ public sealed class CutsceneTests : IDisposable
     }
 
     [Fact]
-    public void A_new_player_hears_of_Pip_and_sees_his_park_before_his_first_task_comes()
+    public void A_new_player_hears_of_Pip_before_his_first_task_comes()
     {
         game.Intro = game.Tutorial = game.Story = true;
         new Newcomer(game).Arrive();
@@ -77,8 +77,6 @@ public sealed class CutsceneTests : IDisposable
         game.Until(() => !Cutscenes.IsCutscenePlaying, "Pip is out");
         game.Until(() => game.InDialogue || game.Shows("New task"), "it goes on");
         Assert.Contains(game.Listen(), static line => line.StartsWith("A fennec!"));
-        game.Run(1);
-        Assert.False(game.Shows("New task"));
         game.Until(() => game.Shows("New task"), "the task has its turn");
     }
 

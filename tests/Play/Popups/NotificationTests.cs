@@ -34,7 +34,7 @@ public sealed class NotificationTests : PlayTest
     }
 
     [Fact]
-    public void What_comes_by_itself_waits_until_the_player_has_nothing_else_before_him_and_touches_nothing()
+    public void What_comes_by_itself_waits_until_the_player_has_nothing_else_before_him()
     {
         game.Start(player => player.Level(10).Place("deco_bench_wood", 34, 30).Baby("animal_rabbit", 31, 44, 60));
         game.Click(game.Thing("deco_bench_wood", 34, 30));
@@ -46,13 +46,7 @@ public sealed class NotificationTests : PlayTest
         game.Run(6);
         Assert.Null(TestGame.FrontPopup);
         game.Player.Press(Key.Escape);
-        for (var clicks = 0; clicks < 4; clicks++)
-        {
-            game.Run(1);
-            game.Click("MenuToggleButton");
-            Assert.Null(TestGame.FrontPopup);
-        }
-        game.Popup<AnimalGrownNotification>();
+        game.Until(() => TestGame.FrontPopup is AnimalGrownNotification, "his hands are free", 2);
     }
 
     [Theory]

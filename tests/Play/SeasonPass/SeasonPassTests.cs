@@ -1,5 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Progress.SeasonPass;
+using Halvorn.Fennic.Progress.SeasonPass.Track;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Progress.Tasks.Hud;
 using Halvorn.Fennic.Progress.Tasks.Popups;
@@ -15,17 +16,20 @@ public sealed class SeasonPassTests : PlayTest
 
     private ISeasonPassManager Pass => game.Service<ISeasonPassManager>();
 
-    [Fact]
-    public void What_was_left_lying_in_a_season_comes_before_the_next_one()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_left_lying_in_a_season_comes_before_the_next_one(bool opensNext)
     {
         // He has reached the third level, bought one row, and taken one reward.
-        game.Start(player => player.Level(22).Diamonds(100).Stock("booster_key").With<Season>(season =>
+        game.Start(player => player.Level(22).Diamonds(100).Features("seasonpass").Stock("booster_key").With<Season>(season =>
         {
             (season.Id, season.End, season.Xp) = (Last, game.Now.AddDays(-9), 160);
             season.Tiers.Add(SeasonPassType.Premium);
             season.Claimed.Add(new(SeasonPassType.Standard, 1));
         }));
-        game.Until(() => game.Shows("A season has ended"), "he gets the rest");
+        if (opensNext) game.Click(game.Host.World.Find<SeasonPassWidget>()!.DropLocation);
+        game.Until(() => game.Shows("A season has ended"), "he gets the rest", opensNext ? 0.5 : 30);
         game.Run(1);
         game.Picture("season-end");
         Assert.Equal((Last, 103), (Pass.GetSeasonPassID(), game.Diamonds));

@@ -29,6 +29,18 @@ public sealed class SpecialOfferTests : PlayTest
         Assert.Null(Offers.GetActiveBundle());
     }
 
+    [Fact]
+    public void Its_popup_closes_with_the_offer()
+    {
+        game.StartServer();
+        game.Pass(TimeSpan.FromDays((DayOfWeek.Tuesday - game.Now.DayOfWeek + 7) % 7));
+        game.Start(player => player.Level(28).Features("specialoffers").Watered());
+        Offers.Show();
+        game.Popup<SpecialOffersNotification>();
+        game.Pass(TimeSpan.FromDays(2));
+        game.Until(() => TestGame.FrontPopup is not SpecialOffersNotification, "nobody can buy it any more", 3);
+    }
+
     private IProductManager Products => game.Service<IProductManager>();
     private ISpecialOffersManager Offers => game.Service<ISpecialOffersManager>();
 }

@@ -143,7 +143,7 @@ public sealed class TillTests : PlayTest
         var (coins, stand) = (game.Coins, game.Thing(Stand, 44, 28));
         SweepPins(game.Thing(Office), stand);
         Assert.Equal((coins + 70, null), (game.Coins, TestGame.FrontPopup));
-        game.Popup<CollectTicketOfficeBonusMoneyNotification>();
+        game.Until(() => TestGame.FrontPopup is CollectTicketOfficeBonusMoneyNotification, "the video is offered", 1.5);
         game.Player.Press(Key.Escape);
         game.Until(() => game.Coins == coins + 70 + 800, "he has the coins of the office too");
     }

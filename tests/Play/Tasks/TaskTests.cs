@@ -1,5 +1,7 @@
+using System.Numerics;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Debug;
 using Halvorn.Fennic.Features.Employees;
@@ -23,6 +25,7 @@ using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Friends;
 using Halvorn.Tests.Play.PushNotifications;
 using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Warehouse;
 using System.Text;
 
 namespace Halvorn.Tests.Play.Tasks;
@@ -128,9 +131,20 @@ public sealed class TaskTests : PlayTest
     {
         Serve(Row("first", "task", "PlantsWateredCondition target=2", "GrantBalanceAction amount=500"));
         game.Start(player => Gardener(player));
+        game.OpenWarehouse();
+        game.LookAt(31, 33);
+        game.Run(3);
+        game.Player.Press(Key.Escape);
+        game.Run(0.5);
+        // With the can in his hand nothing comes.
+        Vector2[] pins = [.. new[] { 29, 31 }.Select(x => TestGame.PinOf(game.Thing(Poppy, x, 33))!.Object.Find<Element>()!)
+            .Select(static pin => pin.ToPixels(new(pin.Width / 2, pin.Height / 2)))];
+        game.Player.Point(pins[0]);
+        game.Player.Down(pins[0]);
+        for (var step = 1; step <= 8; step++) game.Player.Point(Vector2.Lerp(pins[0], pins[1], step / 8f));
+        game.Run(2);
         Assert.False(game.Shows("New task"));
-        Water(29);
-        Water(31);
+        game.Player.Up(pins[1]);
         game.Click("Great!");
         game.Run(5);
         Assert.False(game.Shows("New task"));
@@ -256,7 +270,7 @@ public sealed class TaskTests : PlayTest
             Row($"task_{number}", "task", $"PlantsWateredCondition target={number + 10}", "GrantBalanceAction amount=1"))]);
         game.Start(player => Gardener(player));
         game.Until(() => Tasks.GetStartedTasks().Count() == 9, "all have begun");
-        while (game.CanClick("OK")) game.Answer("OK");
+        for (var told = 0; told < 9; told++) game.Answer("OK");
         game.Picture("task-column-long");
         var list = game.Host.World.Find<TaskPreviewWidget>()!.ConditionList.Object.Find<Element>()!;
         Assert.Equal("0/19", Column[0]);

@@ -47,8 +47,6 @@ public class NotificationScreenshots(string saveFolder) : ScreenshotRun(saveFold
     {
         yield return InitializeAllNotifications();
         yield return Wait.Seconds(5);
-        // The last window of the run before would be on every picture.
-        Bus.Publish(new HideAllWindowsMessage(this));
         ClosePopup();
         ClosePopup();
         yield return Wait.Seconds(2);
@@ -58,6 +56,8 @@ public class NotificationScreenshots(string saveFolder) : ScreenshotRun(saveFold
         {
             Log.Warning(step.Ignored ? $"{step.Type.Name} Ignored!" : step.Type.Name);
             if (step.Ignored) continue;
+            // One may have come by itself since the last picture.
+            Bus.Publish(new HideAllWindowsMessage(this));
             step.Action?.Invoke();
             if (step.Skip)
             {

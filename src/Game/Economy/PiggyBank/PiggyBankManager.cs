@@ -1,5 +1,6 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
@@ -8,6 +9,7 @@ using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.PiggyBank;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Windows;
 using Marvet.Payment;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
@@ -35,6 +37,8 @@ public sealed class PiggyBankManager(IMessageBus messageBus) : InitializableServ
 
     private static VevAravivaZazozed Store => PublisherServices.GetService<VevAravivaZazozed>();
 
+    private Navigate MainWindow => new(this, typeof(PiggyBankWindow));
+
     private bool IsFilling => bank.ExpireTime > EpochTime.NOW();
 
     public void Activate()
@@ -44,7 +48,7 @@ public sealed class PiggyBankManager(IMessageBus messageBus) : InitializableServ
         bank.ExpireTime.Add(Const.Get(Savings.Seconds));
         wasActive = true;
         Bus.Publish(new PiggyBankActivatedMessage(this));
-        ShowMainWindow();
+        ServiceLocator.GetService<IUIManager>().AddToQueue(new EnqueuedNavigate(MainWindow, Bus));
     }
 
     public void Reset()
@@ -57,7 +61,7 @@ public sealed class PiggyBankManager(IMessageBus messageBus) : InitializableServ
 
     public int GetDaysSinceExpiry() => bank.ExpireTime.ToLong() == 0 ? 0 : (int)((EpochTime.NOW() - bank.ExpireTime) / SecondsADay);
 
-    public void ShowMainWindow() => Bus.Publish(new Navigate(this, typeof(PiggyBankWindow)));
+    public void ShowMainWindow() => Bus.Publish(MainWindow);
 
     void IPurchaseListener.OnPurchaseInitiated(Purchase purchase) => Hold(purchase, true);
     void IPurchaseListener.OnPurchaseSuccess(Purchase purchase) { }

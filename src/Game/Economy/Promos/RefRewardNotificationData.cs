@@ -8,5 +8,6 @@ public sealed class RefRewardNotificationData : BaseNotificationData
 {
     public required IPromoReward PromoReward { get; init; }
 
+    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
     public override WindowMode WindowMode => WindowMode.ShowOverlay | WindowMode.ShowBalance;
 }

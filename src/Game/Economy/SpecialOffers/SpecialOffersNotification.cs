@@ -51,6 +51,7 @@ public sealed class SpecialOffersNotification : AbstractNotification<SpecialOffe
         base.Init();
         underWay = false;
         StartTimer(1);
+        ListenTo<SpecialOfferChangedMessage>(_ => CloseIfOver());
     }
 
     protected override void ProcessData(SpecialOffersNotificationData data)
@@ -83,5 +84,12 @@ public sealed class SpecialOffersNotification : AbstractNotification<SpecialOffe
     {
         underWay = false;
         if (bought) Close();
+        else CloseIfOver();
+    }
+
+    /// <summary>Nobody can buy it any more.</summary>
+    private void CloseIfOver()
+    {
+        if (!underWay && offers.ActivePeriod?.BundleId != Data.Bundle.Id) Close();
     }
 }

@@ -51,7 +51,7 @@ internal sealed class AnimalScreenshots : ScreenshotCatalogue
         {
             var label = place > 1 ? "baby" : animal.Data.Gender == Gender.Female ? "female" : "male";
             yield return Shoot<AnimalGrownNotification>(
-                new AnimalGrownNotificationData { Animal = animal, ShowExtendTimeOption = false },
+                ComingOfAge(animal, mayExtend: false),
                 $"{Folder}/{NameOf(animal.Data.animal_id, animal.Data.VariantId)}_{label}_Screenshot", before: place > 1 ? 6 : 7, after: 2);
         }
     }
@@ -59,15 +59,19 @@ internal sealed class AnimalScreenshots : ScreenshotCatalogue
     /// <summary>Several species have the same colours.</summary>
     private static string NameOf(string species, string? variant) => variant is null ? species : $"{species}_{variant}";
 
+    /// <summary>It stands in line as if its time had just come, also if it is grown already.</summary>
+    private static AnimalGrownNotificationData ComingOfAge(AnimalDataProvider animal, bool mayExtend)
+    {
+        AnimalQueue<AnimalGrownNotification>.Current.AddAnimalToQueue(animal);
+        return new() { Animal = animal, ShowExtendTimeOption = mayExtend };
+    }
+
     private IEnumerator ShowGrowth()
     {
         const string popup = nameof(AnimalGrownNotification);
         var baby = Animals.First(static animal => animal.Data.AdultTime is not null);
-        yield return Shoot<AnimalGrownNotification>(new AnimalGrownNotificationData { Animal = baby }, $"{popup}_Baby");
-        Show<AnimalGrownNotification>(new AnimalGrownNotificationData
-        {
-            Animal = Animals.First(static animal => animal.Data.AdultTime is null), ShowExtendTimeOption = false,
-        });
+        yield return Shoot<AnimalGrownNotification>(ComingOfAge(baby, mayExtend: true), $"{popup}_Baby");
+        Show<AnimalGrownNotification>(ComingOfAge(Animals.First(static animal => animal.Data.AdultTime is null), mayExtend: false));
         yield return Run.Shoot($"{popup}_Baby2");
         yield return Run.Shoot($"{popup}_Adult");
         Bus.Publish(new CloseCurrentPopupMessage(this));

@@ -4,13 +4,13 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Employees.Work;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Input.Interaction;
-using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Features.Employees;
@@ -57,10 +57,8 @@ public sealed class EmployeeDataProvider(VOEmployeeTemplate template, VOEmployee
     {
         if (pins is null || EmployeeTeam is not { } team) return;
         pins.SetPin(XP_PIN, data.WorkLog.Exists(static work => work.XPCollected >= WorkLogs.XpForPin));
-        // His park goes on while the player visits somebody, where it would be in the way.
-        if (!ServiceLocator.GetService<IInstanceManager>().IsOwn) return;
         if (team.IsUnderContract && (toldOfLastDay || team.SecondsLeft >= Contract.SecondsPerDay)) return;
-        if (!Manager.ExtendWindowIsOpen) Manager.ShowEmployeeExtendWindow();
+        if (FreeMoment.IsNow) Manager.ShowEmployeeExtendWindow();
         toldOfLastDay = Manager.ExtendWindowIsOpen;
     }
 

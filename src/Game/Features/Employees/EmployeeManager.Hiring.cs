@@ -6,12 +6,12 @@ using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Employees.Hiring;
 using Halvorn.Fennic.Features.Employees.StaffHouse;
 using Halvorn.Fennic.Features.Shop;
-using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Kit.FadingTexts;
 using Halvorn.Fennic.Ui.ParkTexts;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Fennic.Ui.Windows;
 using SkiaSharp;
@@ -42,12 +42,7 @@ public sealed partial class EmployeeManager
             }));
     }
 
-    public void ShowEmployeeExtendWindow()
-    {
-        // Nobody is called away from what he does, be it the news or the bank where he fetches their wages.
-        if (ServiceLocator.GetService<INavigator>().CurrentNavigate is null && ServiceLocator.GetService<INewsManager>() is not { Returns: true })
-            Show<EmployeeExpiredWindow>();
-    }
+    public void ShowEmployeeExtendWindow() => Show<EmployeeExpiredWindow>();
 
     public void ExtendAllEmployeeContracts(IReadOnlyList<VOEmployeeTeam> teams, IBasePrice price, int days) =>
         Ask(new ExtendAllEmployeeContractsRequest(teams, price, days), teams.Count > 1 ? "extend_all_employee" : "extend_employee",
@@ -107,10 +102,9 @@ public sealed partial class EmployeeManager
     }
 
     /// <summary>Whatever the player does first, he has to say what becomes of a contract that has ended.</summary>
-    private void ReopenExpireWindow(WindowClosedMessage message)
+    private void AskAboutEndedContracts()
     {
-        if (message.WindowType != typeof(EmployeeExpiredWindow) && instances.IsOwn && Teams.Exists(static team => !team.IsUnderContract))
-            ShowEmployeeExtendWindow();
+        if (FreeMoment.IsFree && Teams.Exists(static team => !team.IsUnderContract)) ShowEmployeeExtendWindow();
     }
 
     private static string NameOf(string team) => Loca.Get($"employee_{team}_name");

@@ -12,6 +12,7 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Employees.Hiring;
+using Halvorn.Fennic.Features.Employees.StaffHouse;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.TicketOffice;
@@ -22,6 +23,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Employees;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Windows;
 using Newtonsoft.Json.Linq;
 
@@ -174,7 +176,9 @@ public sealed partial class EmployeeManager
         AddSubscribtionForCleanup(Bus.Subscribe<HireEmployeeMessage>(OnHireEmployee));
         AddSubscribtionForCleanup(Bus.Subscribe<ExtendEmployeeContractMessage>(OnExtendEmployeeContract));
         AddSubscribtionForCleanup(Bus.Subscribe<EmployeeHiredMessage>(OnEmployeeHired));
-        AddSubscribtionForCleanup(Bus.Subscribe<WindowClosedMessage>(ReopenExpireWindow));
+        AddSubscribtionForCleanup(Bus.Subscribe<FreeMomentMessage>(_ => AskAboutEndedContracts()));
+        AddSubscribtionForCleanup(Bus.Subscribe<WindowClosedMessage>(
+            _ => AskAboutEndedContracts(), static message => message.WindowType != typeof(EmployeeExpiredWindow)));
         IsInitializedSelf = true;
     }
 

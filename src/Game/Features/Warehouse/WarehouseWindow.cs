@@ -201,7 +201,7 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
         ListenTo<PinClickedMessage>(_ => OnCloseClicked());
         ListenTo<ShowPopupMessage>(message =>
         {
-            if (message is not ShowTextMessage) OnCloseClicked();
+            if (message is { ComesByItself: false } and not ShowTextMessage) OnCloseClicked();
         });
     }
 

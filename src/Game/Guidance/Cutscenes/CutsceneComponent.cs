@@ -14,6 +14,7 @@ using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Guidance.Cutscenes;
@@ -25,7 +26,6 @@ public class CutsceneComponent : ViewModelBehavior, ICutsceneManager
     private HashSet<string> finished = [];
     private (StartCutsceneMessage Request, SceneObject Scene, Light Light)? running;
     private CameraView? parkCamera;
-    private IInputManager input = null!;
 
     /// <summary>Lies over the park meanwhile, so that only what belongs to the scene can be clicked.</summary>
     public SceneObject Shield = null!;
@@ -34,16 +34,6 @@ public class CutsceneComponent : ViewModelBehavior, ICutsceneManager
     public List<SceneObject> DeactivateComponents { get; set; } = [];
 
     public virtual bool IsCutscenePlaying => running is not null;
-
-    private bool CutsceneBlocked => IsCutscenePlaying || !input.IsDefaultInputMode() || ScreenTaken;
-
-    /// <summary>
-    /// A window would cover the scene and couldn't be closed under the shield, and a dialogue would talk over it. Who visits somebody hears no
-    /// dialogue before he is home: a scene that waits for one would hold him there for ever.
-    /// </summary>
-    private bool ScreenTaken =>
-        PopupManager.Instance is { } popups && (popups.IsLoading || popups.IsVisiting || popups.GetActiveNotification() is not null)
-        || Services.GetService<INavigator>().CurrentNavigate is not null || Services.GetService<IDialogueManager>().InDialogue;
 
     public virtual bool IsCutsceneFinished(string name) => finished.Contains(name);
 
@@ -59,7 +49,6 @@ public class CutsceneComponent : ViewModelBehavior, ICutsceneManager
     protected override void registerServices()
     {
         base.registerServices();
-        input = Services.GetService<IInputManager>();
         ServiceLocator.RegisterSingleton<ICutsceneManager, CutsceneComponent>(singleton: this);
     }
 
@@ -79,12 +68,12 @@ public class CutsceneComponent : ViewModelBehavior, ICutsceneManager
 
     private void StartNext()
     {
-        if (waiting.Count > 0 && !CutsceneBlocked) OnStartCutscene(waiting.Pop());
+        if (waiting.Count > 0 && FreeMoment.IsFree) OnStartCutscene(waiting.Pop());
     }
 
     private void OnStartCutscene(StartCutsceneMessage request)
     {
-        if (CutsceneBlocked)
+        if (!FreeMoment.IsFree)
         {
             waiting.Push(request);
             return;

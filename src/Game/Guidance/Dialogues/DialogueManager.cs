@@ -6,7 +6,6 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Users;
-using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Sprites;
@@ -20,9 +19,12 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
     private readonly List<IDialogueSpeaker> speakers =
         [.. DialogueSpeakerConfig.BaseSpeakers, .. DialogueSpeakerConfig.SpeakerAlternatives];
 
-    private readonly List<(IDialogueTemplate Dialogue, bool OfScene)> requested = [];
+    private readonly List<(IDialogueTemplate Dialogue, bool OfScene, Action? Then)> requested = [];
     private List<VODialogueTemplate> templates = [];
     private HashSet<string> finished = [];
+
+    /// <summary>What the dialogue that plays leads to.</summary>
+    private Action? follows;
 
     public override int PriorityNum => 3;
     public int Priority => 1;
@@ -40,7 +42,7 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
         templates.Find(dialogue => id is not null && (dialogue.Id == id || dialogue.Name == id))
         ?? throw new KeyNotFoundException($"Could not find dialogue with id '{id ?? "<NULL>"}'");
 
-    public virtual void StartDialogue(IDialogueTemplate dialogue, bool ofScene = false)
+    public virtual void StartDialogue(IDialogueTemplate dialogue, bool ofScene = false, Action? then = null)
     {
         if (dialogue.texts.Count == 0)
         {
@@ -48,25 +50,24 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
             new DialogueFinishedCommand(dialogue).Execute();
             Bus.Publish(new DialogueFinishedMessage(this, dialogue));
             OnDialogueFinished?.Invoke(dialogue);
+            then?.Invoke();
             return;
         }
         // Portraits take a moment, so all are ordered now.
         foreach (var line in dialogue.texts) IconUtils.GetIcon(GetSpeaker(line.speaker)?.Portrait);
-        requested.Add((dialogue, ofScene));
-        uiManager.AddToQueue(this, hasTime: true);
+        requested.Add((dialogue, ofScene, then));
+        uiManager.AddToQueue(this);
     }
 
     public virtual bool ShowNext(out int index, out Type? uiElementType)
     {
         (index, uiElementType) = (0, GetType());
-        // Behind the loading screen a dialogue would count as heard, and it is about the player's own park.
-        if (DialoguesBlocked || InDialogue || PopupManager.Instance is { IsLoading: true } or { IsVisiting: true }) return false;
-        // During a cutscene it is the window that waits, and whoever else has something to say.
+        // During a cutscene all others wait who have something to say.
         var inScene = PopupManager.Instance is { HoldsBack: true };
-        if (!inScene && (uiManager.HasWindow || ServiceLocator.GetService<INewsManager>() is { Returns: true })) return false;
+        if (InDialogue || (inScene ? DialoguesBlocked : !FreeMoment.IsFree)) return false;
         var next = requested.FindIndex(request => request.OfScene == inScene);
         if (next < 0) return false;
-        var dialogue = requested[next].Dialogue;
+        (var dialogue, _, follows) = requested[next];
         requested.RemoveAt(next);
         DialogueCamera = World.Current.System<RenderStage>().MainCamera;
         ResetPlayer();
@@ -133,6 +134,7 @@ public class DialogueManager(IMessageBus messageBus, IUIManager uiManager, IInpu
         Bus.Publish(new DialogueFinishedMessage(this, dialogue));
         InDialogue = false;
         OnDialogueFinished?.Invoke(dialogue);
+        follows?.Invoke();
         // An error may lie over it, so it is not always what came last.
         uiManager.UIElementRemoved(GetType());
     }

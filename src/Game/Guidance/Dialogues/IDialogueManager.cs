@@ -25,7 +25,8 @@ public interface IDialogueManager
     /// <summary>It is played when it is its turn.</summary>
     /// <param name="dialogue">What the characters say.</param>
     /// <param name="ofScene">It belongs to the cutscene that plays, for whose end all others wait.</param>
-    void StartDialogue(IDialogueTemplate dialogue, bool ofScene = false);
+    /// <param name="then">Follows before anybody else has his turn.</param>
+    void StartDialogue(IDialogueTemplate dialogue, bool ofScene = false, Action? then = null);
 
     void RegisterDialogueSpeaker(IDialogueSpeaker speaker);
 

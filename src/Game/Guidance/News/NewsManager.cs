@@ -6,6 +6,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Guidance.News;
@@ -17,6 +18,7 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
     private readonly HashSet<string> told = [];
 
     private MessageSubscriptionToken? firstRefresh;
+    private Routine? opening;
 
     public override int PriorityNum => 8;
     public bool Returns { get; private set; }
@@ -33,7 +35,7 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
         firstRefresh = AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(_ =>
         {
             firstRefresh!.Dispose();
-            routines.StartCoroutine(OpenSoon(comesBack: false));
+            opening = routines.StartCoroutine(OpenFirst());
         }));
         AddSubscribtionForCleanup(Bus.Subscribe<WindowClosedMessage>(_ => OnWindowClosed()));
         IsInitializedSelf = true;
@@ -41,23 +43,30 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
 
     protected override void DeInitializeSelf()
     {
+        routines.StopCoroutine(opening);
         told.Clear();
         Returns = false;
     }
 
     private void OnWindowClosed()
     {
-        if (Returns && ServiceLocator.GetService<INavigator>().CurrentNavigate is null) routines.StartCoroutine(OpenSoon(comesBack: true));
+        if (Returns && ServiceLocator.GetService<INavigator>().CurrentNavigate is null) routines.StartCoroutine(ComeBack());
+    }
+
+    private IEnumerator OpenFirst()
+    {
+        yield return Wait.Until(static () => FreeMoment.IsFree);
+        Open(new(shouldClose: true));
     }
 
     /// <summary>Not if the player has closed a window to place something, or to set out for another park.</summary>
-    private IEnumerator OpenSoon(bool comesBack)
+    private IEnumerator ComeBack()
     {
         yield return null;
-        if (comesBack && !Returns) yield break;
+        if (!Returns) yield break;
         Returns = false;
         if (ServiceLocator.GetService<IInputManager>().IsDefaultInputMode() && !ServiceLocator.GetService<IInstanceManager>().Switching)
-            Open(new(shouldClose: true, comesBack));
+            Open(new(shouldClose: true, comesBack: true));
     }
 
     private void Open(NewsWindowAction action) =>

@@ -6,5 +6,6 @@ namespace Halvorn.Fennic.Integrations.Rating;
 /// <summary>The title is all that there is to say.</summary>
 public sealed class RatingNotificationData : BaseNotificationData
 {
+    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
     public override WindowMode WindowMode => WindowMode.ShowOverlay;
 }

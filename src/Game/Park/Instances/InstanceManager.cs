@@ -78,7 +78,6 @@ public sealed class InstanceManager : InitializableService, IInstanceManager
 
     private void GoHome(SwitchToOwnParkMessage message)
     {
-        Bus.Publish(new HideAllWindowsMessage(this));
         var id = string.IsNullOrEmpty(message.ParkTemplateId) ? Own.ParkManager.ParkTemplate.Id.ToString() : message.ParkTemplateId;
         if (parks.ParkTemplates.FirstOrDefault(template => template.Id.ToString() == id) is not { } target)
         {

@@ -25,8 +25,11 @@ public class AchievementFinishedCommand(AchievementTask task, ISoundManager soun
             conditionParams.Add(condition.GetParams());
         }
 
-        sounds.PlaySound(Sounds.ACHIEVEMENT_UNLOCKED);
-        if (task.Template.GoogleOnly) return;
+        if (task.Template.GoogleOnly)
+        {
+            sounds.PlaySound(Sounds.ACHIEVEMENT_UNLOCKED);
+            return;
+        }
         Bus.Show(new ShowPopupMessage(
             this, typeof(AchievementUnlockedNotification), [new(Loca.Get("btn_collect_reward"), null)],
             new AchievementUnlockedNotificationData(task, level)));

@@ -15,8 +15,7 @@ public class CreateTaskAndAcceptAction : CreateTaskAction
     {
         base.Execute(globalActionParams);
         var task = Created!;
-        TaskDialogues.Play(task.AcceptInfo.DialogueId);
-        Show(task);
+        TaskDialogues.Play(task.AcceptInfo.DialogueId, flags => Show(task, flags));
         // The deed that has set this off may not have counted itself yet. On the server it has, and both need the same start counts.
         ServiceLocator.GetService<IBatchManager>().LazyBatch.Afterwards(() =>
         {
@@ -25,8 +24,10 @@ public class CreateTaskAndAcceptAction : CreateTaskAction
         });
     }
 
-    private void Show(ITask task)
+    private void Show(ITask task, PopupFlag flags)
     {
+        // Who has been quick needn't be told any more what he is to do.
+        if (task.IsFinishable) return;
         if (task.TaskType == TaskType.ZazLevel && ServiceLocator.GetService<IZazLevelManager>() is { } ranks)
         {
             ranks.ShowWindow(enqueued: true);
@@ -34,6 +35,7 @@ public class CreateTaskAndAcceptAction : CreateTaskAction
         }
         List<NotificationButton> buttons = [new(Loca.Get("alert_button_ok"), null, NotificationButtonType.Positive)];
         if (task.IsGenerated) buttons.Add(new(Loca.Get("decline_task"), null));
-        Bus.Show(new ShowPopupMessage(this, typeof(AcceptTaskNotification), buttons, new AcceptTaskNotificationData(task)));
+        Bus.Show(new ShowPopupMessage(
+            this, typeof(AcceptTaskNotification), buttons, new AcceptTaskNotificationData(task) { AdditionalFlags = flags }));
     }
 }

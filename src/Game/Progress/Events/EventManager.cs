@@ -1,5 +1,4 @@
 using Halvorn.Core.Application;
-using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Logging;
@@ -28,7 +27,7 @@ using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Social.Guilds;
-using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Fennic.Ui.Queue;
 
 namespace Halvorn.Fennic.Progress.Events;
 
@@ -40,19 +39,17 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
     private readonly IUserLevelProvider levels;
     private readonly IGameConstants constants;
     private readonly IInstanceManager instances;
-    private readonly IInputManager input;
     private readonly EventAnnouncements announcements;
     private List<IUserEvent> currentEvents = [];
 
     /// <summary>The next second at which an event begins, ends or goes; none before the first look.</summary>
     private long? due;
 
-    public EventManager(
-        IMessageBus messageBus, IUserLevelProvider levels, IGameConstants constants, IInstanceManager instances, IInputManager input)
+    public EventManager(IMessageBus messageBus, IUserLevelProvider levels, IGameConstants constants, IInstanceManager instances)
         : base(messageBus)
     {
-        (this.levels, this.constants, this.instances, this.input) = (levels, constants, instances, input);
-        announcements = new(this, input);
+        (this.levels, this.constants, this.instances) = (levels, constants, instances);
+        announcements = new(this);
         // The player's record comes before some services are ready.
         messageBus.Subscribe<UserDataReceivedMessage>(message => TakeOver(message.UserData));
     }
@@ -163,6 +160,7 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
         {
             if (instances.IsOwn) RefreshEvents();
         }));
+        AddSubscribtionForCleanup(Bus.Subscribe<FreeMomentMessage>(_ => announcements.ShowNext()));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkReceivedMessage>(_ => RefreshEvents()));
         AddSubscribtionForCleanup(Bus.Subscribe<LevelUp>(message =>
         {
@@ -170,10 +168,6 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
             TryActivateEvent();
             NoteWhatIsDue(EpochTime.NOW());
         }));
-        AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(_ =>
-            ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(announcements.ComeHome())));
-        AddSubscribtionForCleanup(Bus.Subscribe<WindowClosedMessage>(_ => announcements.ShowNext()));
-        input.OnInputModeChanged += OnInputModeChanged;
         AddSubscribtionForCleanup(Bus.Subscribe<GuildReceivedMessage>(_ => Bus.Publish(new EventsChangedMessage(this))));
         AddSubscribtionForCleanup(Bus.Subscribe<SendPushNotificationMessage>(_ => PlanNotifications()));
         ServiceLocator.GetService<IShopManager>().RegisterShopItemProvider(this, ShopItemType.Event);
@@ -185,12 +179,9 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
     protected override void DeInitializeSelf()
     {
         due = null;
-        input.OnInputModeChanged -= OnInputModeChanged;
         announcements.Clear();
         ServiceLocator.GetService<IShopManager>().DeregisterShopItemProvider(this, ShopItemType.Event);
     }
-
-    private void OnInputModeChanged(object? sender, EventArgs change) => announcements.ShowNext();
 
     private static bool HasCome(EpochTime? date, EpochTime now) => date is null || date <= now;
 

@@ -21,6 +21,7 @@ using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.PremiumAccount;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Windows;
 using Newtonsoft.Json.Linq;
@@ -123,9 +124,7 @@ public sealed partial class PremiumAccountManager
 
     public void ShowMainWindow() => Bus.Publish(new Navigate(this, typeof(PremiumAccountWindow)));
 
-    public void ShowExtensionWindow(Action? onClosed = null) => Bus.Publish(new Navigate(
-        this, typeof(ExtendPremiumAccountWindow), mode: WindowMode.ShowOverlay | WindowMode.ShowBalance,
-        windowAction: new ExtendPremiumAccountWindowAction(onClosed ?? ShowMainWindow)));
+    public void ShowExtensionWindow(Action? onClosed = null) => Bus.Publish(ExtensionWindow(onClosed ?? ShowMainWindow));
 
     protected override void InitializeSelf()
     {
@@ -143,6 +142,10 @@ public sealed partial class PremiumAccountManager
 
     protected override void DeInitializeSelf() { }
 
+    private Navigate ExtensionWindow(Action onClosed) => new(
+        this, typeof(ExtendPremiumAccountWindow), mode: WindowMode.ShowOverlay | WindowMode.ShowBalance,
+        windowAction: new ExtendPremiumAccountWindowAction(onClosed));
+
     private void TakeOver(VOPremiumAccount received)
     {
         account = received;
@@ -154,7 +157,11 @@ public sealed partial class PremiumAccountManager
     private void EndInTime()
     {
         if (!IsFeatureUnlocked) return;
-        if (account.Term.HasEnded(Now)) new ExpirePremiumAccountCommand(account, this).Execute();
+        if (account.Term.HasEnded(Now))
+        {
+            new ExpirePremiumAccountCommand(account).Execute();
+            ServiceLocator.GetService<IUIManager>().AddToQueue(new EnqueuedNavigate(ExtensionWindow(ShowMainWindow), Bus));
+        }
         if (account.Term.HasLapsed(Now)) new DisablePremiumAccountCommand(account).Execute();
     }
 

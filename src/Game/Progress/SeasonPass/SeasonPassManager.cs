@@ -32,8 +32,8 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
     private readonly IPaymentManager payments;
     private SeasonPassTemplateResponse templates = new();
 
-    /// <summary>The player reads what he had left lying. The next season waits for him.</summary>
-    private bool collectingInProgress;
+    /// <summary>What the player had left lying, until he has read of it. The next season waits for him.</summary>
+    private VOUnclaimedSeasonPassReward? leftovers;
 
     public SeasonPassManager(IMessageBus messageBus, IUnlockManager unlocks, ITaskManager tasks, IPaymentManager payments)
         : base(messageBus) => (this.unlocks, this.tasks, this.payments) = (unlocks, tasks, payments);
@@ -100,44 +100,7 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
 
     public bool CheckForNewSeason() => SeasonPassTemplate is { } season && season.Id != UserData.SeasonPassId;
 
-    public void CollectRemainingSeasonPassRewardsAndStartNewSeason()
-    {
-        if (collectingInProgress) return;
-        List<SeasonPassRewardData> left =
-        [
-            .. from type in Enum.GetValues<SeasonPassType>()
-               where UserData.Owns(type)
-               from level in Levels
-               let reward = RewardOf(level, type)
-               where reward is { Unlocked: true, Collected: false }
-               select reward,
-        ];
-        if (left.Count == 0)
-        {
-            ActivateNewSeasonPass();
-            return;
-        }
-
-        collectingInProgress = true;
-        var found = new VOUnclaimedSeasonPassReward();
-        foreach (var reward in left)
-        {
-            new ClaimSeasonPassRewardCommand(reward).Execute();
-            found.Actions.Add(reward.RewardAction);
-        }
-        Bus.Show(new ShowPopupMessage(
-            this, typeof(ExternalRewardReceivedNotification), [new(Loca.Get("alert_button_great"), null)],
-            new ExternalRewardReceivedNotificationData
-            {
-                ExternalRewardData = found, Title = Loca.Get("seasonpass_end_notification_title"),
-                Content = Loca.Get("seasonpass_end_notification_text"), OnClose = _ =>
-                {
-                    // He has them already; now he sees where they went.
-                    found.Actions.AsRewards().FlyOff();
-                    ActivateNewSeasonPass();
-                },
-            }));
-    }
+    public void CollectRemainingSeasonPassRewardsAndStartNewSeason() => EndLastSeason(PopupFlag.NotDefaultInputMode);
 
     protected override void InitializeSelf()
     {
@@ -153,7 +116,7 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
 
     protected override void DeInitializeSelf()
     {
-        collectingInProgress = false;
+        leftovers = null;
         LeaveStore();
     }
 
@@ -176,12 +139,55 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
 
     private void BeginInTime()
     {
-        if (CheckForNewSeason()) CollectRemainingSeasonPassRewardsAndStartNewSeason();
+        if (leftovers is null && CheckForNewSeason()) EndLastSeason(PopupFlag.Default);
+    }
+
+    /// <param name="flags">Who has come for the new season needn't wait for the popup about the last one.</param>
+    private void EndLastSeason(PopupFlag flags)
+    {
+        leftovers ??= TakeLeftovers();
+        if (leftovers.Actions.Count == 0)
+        {
+            ActivateNewSeasonPass();
+            return;
+        }
+        Bus.Show(new ShowPopupMessage(
+            this, typeof(ExternalRewardReceivedNotification), [new(Loca.Get("alert_button_great"), null)],
+            new ExternalRewardReceivedNotificationData
+            {
+                ExternalRewardData = leftovers, Title = Loca.Get("seasonpass_end_notification_title"),
+                Content = Loca.Get("seasonpass_end_notification_text"), AdditionalFlags = flags, OnClose = _ =>
+                {
+                    // He has them already; now he sees where they went.
+                    leftovers?.Actions.AsRewards().FlyOff();
+                    ActivateNewSeasonPass();
+                },
+            }));
+    }
+
+    private VOUnclaimedSeasonPassReward TakeLeftovers()
+    {
+        List<SeasonPassRewardData> left =
+        [
+            .. from type in Enum.GetValues<SeasonPassType>()
+               where UserData.Owns(type)
+               from level in Levels
+               let reward = RewardOf(level, type)
+               where reward is { Unlocked: true, Collected: false }
+               select reward,
+        ];
+        var found = new VOUnclaimedSeasonPassReward();
+        foreach (var reward in left)
+        {
+            new ClaimSeasonPassRewardCommand(reward).Execute();
+            found.Actions.Add(reward.RewardAction);
+        }
+        return found;
     }
 
     private void ActivateNewSeasonPass()
     {
-        collectingInProgress = false;
+        leftovers = null;
         if (SeasonPassTemplate is not { } season || season.Id == UserData.SeasonPassId) return;
         new ActivateSeasonPassCommand(season, UserData).Execute();
         Bus.Publish(new SeasonPassTemplateChangedMessage(this, season));

@@ -72,6 +72,10 @@ public interface ITaskManager
     /// <summary>The same on the way to a task.</summary>
     UnlockTask? FindUnlockTaskByName(string templateId);
 
+    /// <summary>The player has come for the rewards of what he has done, so their popups needn't wait any more.</summary>
+    /// <param name="type">Only those of such tasks.</param>
+    void FetchRewards(TaskType? type = null);
+
     /// <summary>Tells the player of it, or that it comes later.</summary>
     void ShowTaskPopup(UnlockTask? task);
 }

@@ -32,10 +32,19 @@ public partial class TaskManager : IPopupPreviewHandler
     /// <summary>The task is redeemed when the popup closes.</summary>
     public void ShowRedeemNotification(ITask task)
     {
-        if (announced.Add(task)) TaskDialogues.Play(task.RedeemInfo.DialogueId);
-        Bus.Show(new ShowPopupMessage(
-            this, task.TaskType == TaskType.ZazLevel ? typeof(RedeemZazLevelTaskNotification) : typeof(RedeemTaskNotification),
-            [new(Loca.Get("alert_button_great"), null)], new RedeemTaskNotificationData(task) { OnClose = _ => RedeemTask(task) }));
+        if (!announced.Add(task)) HandOut(task, PopupFlag.Default);
+        else
+            TaskDialogues.Play(task.RedeemInfo.DialogueId, flags =>
+            {
+                // The player may have fetched it meanwhile.
+                if (announced.Contains(task)) HandOut(task, flags);
+            });
+    }
+
+    public void FetchRewards(TaskType? type = null)
+    {
+        foreach (var task in tasks.FindAll(task => task.IsFinishable && (type is null || task.TaskType == type)))
+            HandOut(task, PopupFlag.NotDefaultInputMode);
     }
 
     public NotificationConfig GetFailedNotification(ITask task) =>
@@ -72,6 +81,11 @@ public partial class TaskManager : IPopupPreviewHandler
         if (task.State == TaskState.Active) Bus.Show(new ShowPopupMessage(this, CreateAcceptTaskNotification(task)));
         else Bus.Publish(new Navigate(this, typeof(TaskWindow), windowAction: new TaskWindowAction(task, null)));
     }
+
+    private void HandOut(ITask task, PopupFlag flags) => Bus.Show(new ShowPopupMessage(
+        this, task.TaskType == TaskType.ZazLevel ? typeof(RedeemZazLevelTaskNotification) : typeof(RedeemTaskNotification),
+        [new(Loca.Get("alert_button_great"), null)],
+        new RedeemTaskNotificationData(task) { OnClose = _ => RedeemTask(task), AdditionalFlags = flags }));
 
     private void ShowProgress(ICondition condition)
     {

@@ -4,12 +4,10 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Progress.Tasks.Commands;
-using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Progress.Tasks.Views;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Ui.Kit.Lists;
-using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Progress.Tasks;
@@ -53,7 +51,7 @@ public sealed class TaskWindow : BaseWindow<TaskWindowAction>
     protected override void LateInit()
     {
         base.LateInit();
-        PopupManager.Instance!.Fetch<RedeemTaskNotificationData>(static _ => true);
+        Services.GetService<ITaskManager>().FetchRewards();
     }
 
     protected override void DeInit()

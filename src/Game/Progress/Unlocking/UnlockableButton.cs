@@ -50,7 +50,7 @@ public class UnlockableButton : UnlockableGameObject, IUIProvider, ITextToolTipP
     public virtual bool ShowNext(out int index, out Type? uiElementType)
     {
         (index, uiElementType) = (0, GetType());
-        return hasTurn = ServiceLocator.GetService<IInputManager>().IsDefaultInputMode() && queue is { HasWindow: false };
+        return hasTurn = FreeMoment.IsFree;
     }
 
     [Operation]
@@ -107,7 +107,7 @@ public class UnlockableButton : UnlockableGameObject, IUIProvider, ITextToolTipP
         // It joins the queue only when it can play at once: while it has its turn, all popups wait.
         yield return Wait.Until(static () => MenuButtons.Instance is { Running: true });
         queue = ServiceLocator.GetService<IUIManager>();
-        queue.AddToQueue(this, hasTime: true);
+        queue.AddToQueue(this);
         yield return Wait.Until(() => hasTurn);
         if (MenuButtons.Instance is { Running: true } menu)
         {

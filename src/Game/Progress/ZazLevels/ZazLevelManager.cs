@@ -20,7 +20,7 @@ public class ZazLevelManager : InitializableService, IZazLevelManager
     public void ShowWindow(bool enqueued = false)
     {
         var navigate = new Navigate(this, typeof(ZazLevelWindow));
-        if (enqueued) ServiceLocator.GetService<IUIManager>().AddToQueue(new EnqueuedNavigate(navigate, Bus), hasTime: true);
+        if (enqueued) ServiceLocator.GetService<IUIManager>().AddToQueue(new EnqueuedNavigate(navigate, Bus));
         else Bus.Publish(navigate);
     }
 

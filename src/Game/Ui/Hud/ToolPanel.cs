@@ -2,6 +2,7 @@ using Halvorn.Core.Application;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Fennic.Ui.Queue;
 
 namespace Halvorn.Fennic.Ui.Hud;
 
@@ -21,6 +22,7 @@ public abstract class ToolPanel : ViewModelBehavior
         Base.ActiveSelf = visible;
         // They would catch the pointer before the tool does.
         PinUIRenderManager.Instance?.SetHidden(this, visible);
+        FreeMoment.Instance?.SetInUse(this, visible);
         if (visible) hideOnShow.AddRange(World.FindAll<MakesWayForTools>().Select(static other => other.Object));
         foreach (var other in hideOnShow.Where(static other => other.Exists())) other.ActiveSelf = !visible;
         if (!visible) hideOnShow.Clear();

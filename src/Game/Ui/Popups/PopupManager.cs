@@ -3,10 +3,8 @@ using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas;
-using Halvorn.Engine.Input;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
-using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Loading;
@@ -21,15 +19,6 @@ namespace Halvorn.Fennic.Ui.Popups;
 /// </summary>
 public sealed class PopupManager : Component, IUIProvider
 {
-    /// <summary>Seconds in which the player may see what he has done before something comes by itself.</summary>
-    private const float Breath = 2.5f;
-
-    /// <summary>
-    /// Who has been interrupted has the rest at once, as one interruption is better than several: it follows after the first of these many
-    /// seconds, and may still do so until the second.
-    /// </summary>
-    private const float Pause = 1.1f, Patience = 3;
-
     private readonly List<ShowPopupMessage> queue = [];
 
     /// <summary>The one in front last.</summary>
@@ -44,12 +33,6 @@ public sealed class PopupManager : Component, IUIProvider
 
     /// <summary>What is in the way of popups at present. It lets through those that have one of these flags.</summary>
     private PopupFlag mask;
-
-    /// <summary>For so many seconds the player has had nothing but his park before him, and has touched nothing.</summary>
-    private float calm;
-
-    /// <summary>Seconds since something that came by itself has gone. It ends when he turns to his park.</summary>
-    private float sinceInterruption = float.PositiveInfinity;
 
     public static PopupManager? Instance { get; private set; }
 
@@ -78,9 +61,7 @@ public sealed class PopupManager : Component, IUIProvider
         }
     }
 
-    public int Priority => queue.Exists(IsUrgent) ? 100 : 1;
-
-    private bool MayInterrupt => calm >= Breath || sinceInterruption is >= Pause and < Patience;
+    public int Priority => queue.Exists(static message => message.IsUrgent) ? 100 : 1;
 
     /// <summary>The popup in front.</summary>
     public INotification? GetActiveNotification() => open.LastOrDefault()?.Notification;
@@ -92,21 +73,11 @@ public sealed class PopupManager : Component, IUIProvider
         return message is not null;
     }
 
-    /// <summary>The player has come for what some of those say that were to wait until he has closed his window.</summary>
-    public void Fetch<T>(Predicate<T> wanted) where T : BaseNotificationData
-    {
-        foreach (var data in queue.Select(static message => message.Data).OfType<T>().Where(data => wanted(data)))
-            data.AdditionalFlags |= PopupFlag.NotDefaultInputMode;
-        uiManager.ShowNext();
-    }
-
     public bool ShowNext(out int index, out Type? uiElementType)
     {
-        var candidates = queue.Exists(static message => message.PopupType.IsAssignableTo(typeof(IKeepsOrder)))
-            ? queue : [.. queue.OrderByDescending(static message => message.Data.Priority)];
-        foreach (var next in candidates.ToArray())
+        foreach (var next in queue.OrderByDescending(static message => message.Data.Priority).ToArray())
         {
-            if (!MayPass(next) || (open.Count > 0 || HoldsBack) && !IsUrgent(next)) continue;
+            if (!MayPass(next) || (open.Count > 0 || HoldsBack) && !next.IsUrgent) continue;
             (index, uiElementType) = (queue.IndexOf(next), next.PopupType);
             queue.RemoveAt(index);
             if (Show(next, queued: true)) return true;
@@ -150,25 +121,7 @@ public sealed class PopupManager : Component, IUIProvider
         input.OnInputModeChanged += (_, _) => SetMask(PopupFlag.NotDefaultInputMode, !input.IsDefaultInputMode());
     }
 
-    protected override void OnUpdate(float seconds)
-    {
-        var (before, touched) = (MayInterrupt, World.System<InputState>().Touched);
-        var busy = mask != PopupFlag.Default || HoldsBack || open.Count > 0 || uiManager.HasWindow || touched;
-        calm = busy ? 0 : calm + seconds;
-
-        var interrupted = open.Exists(static popup => ComesByItself(popup.Message))
-            || ServiceLocator.GetService<IDialogueManager>() is { InDialogue: true };
-        sinceInterruption = interrupted ? 0 : touched ? float.PositiveInfinity : sinceInterruption + seconds;
-        if (!before && MayInterrupt) uiManager.ShowNext();
-    }
-
     protected override void OnDestroy() => Instance = null;
-
-    private static bool IsUrgent(ShowPopupMessage message) =>
-        message.Data.DefaultPopupsFlags.HasFlag(PopupFlag.AlwaysShow) || message.Data.Priority >= PopupPriority.PRIORITY_ERROR;
-
-    private static bool ComesByItself(ShowPopupMessage message) =>
-        !message.Data.DefaultPopupsFlags.HasFlag(PopupFlag.NotDefaultInputMode) && !IsUrgent(message);
 
     private void SetMask(PopupFlag flag, bool inTheWay)
     {
@@ -187,21 +140,21 @@ public sealed class PopupManager : Component, IUIProvider
     private void Receive(ShowPopupMessage message)
     {
         var settled = open.FindAll(popup => message.Data.TakesPlaceOf(popup.Message.Data));
-        queue.RemoveAll(waiting => message.Data.TakesPlaceOf(waiting.Data));
+        queue.RemoveAll(waiting => message.Data.TakesPlaceOf(waiting.Data) || IsAskedFor(waiting));
         if (queue.Exists(IsLike) || open.Except(settled).Any(popup => popup.Notification.IsOpen && IsLike(popup.Message)))
             uiManager.ShowNext();
         else if (message.Data.DefaultPopupsFlags.HasFlag(PopupFlag.StackPopup))
         {
             uiManager.AddToStackQueue(this, message.PopupType, () => ShowStacked(message), () => Close(message), startNewStack: false);
         }
-        else if (IsUrgent(message) && MayPass(message)) Show(message, queued: false);
+        else if (message.IsUrgent && MayPass(message)) Show(message, queued: false);
         else
         {
             // The player is to see first what has brought it. Those that follow don't put it off.
-            if (ComesByItself(message) && !queue.Exists(ComesByItself)) calm = 0;
+            if (message.ComesByItself && !queue.Exists(static waiting => waiting.ComesByItself)) FreeMoment.Instance?.BeginAnew();
             queue.Add(message);
-            uiManager.AddToQueue(this, hasTime: ComesByItself(message));
-            if (message.Data.Priority > PopupPriority.PRIORITY_LOW && !ComesByItself(message)
+            uiManager.AddToQueue(this);
+            if (message.Data.Priority > PopupPriority.PRIORITY_LOW && !message.ComesByItself
                 && open is [.., { Message.Data.Priority: <= PopupPriority.PRIORITY_LOW } front])
                 Remove(front.Notification);
         }
@@ -209,13 +162,16 @@ public sealed class PopupManager : Component, IUIProvider
         foreach (var popup in settled) Remove(popup.Notification);
 
         bool IsLike(ShowPopupMessage other) => other.PopupType == message.PopupType && other.Data.Equals(message.Data);
+
+        // The player needn't wait any more for what he has come for himself.
+        bool IsAskedFor(ShowPopupMessage waiting) => IsLike(waiting) && waiting.ComesByItself && !message.ComesByItself;
     }
 
     private bool MayPass(ShowPopupMessage message)
     {
         var flags = message.Data.DefaultPopupsFlags;
         return (mask == PopupFlag.Default || (flags & mask) != 0)
-            && !(ComesByItself(message) && (!MayInterrupt || uiManager.HasWindow))
+            && (!message.ComesByItself || FreeMoment.IsNow)
             && (!leftAtHome.Contains(message) || flags.HasFlag(PopupFlag.ForeignPark));
     }
 

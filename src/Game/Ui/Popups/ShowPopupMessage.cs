@@ -15,4 +15,10 @@ public class ShowPopupMessage(object sender, Type popupType, IReadOnlyList<Notif
     public Type PopupType => popupType;
     public IReadOnlyList<NotificationButton> Buttons { get; } = buttons ?? [];
     public INotificationData Data => data;
+
+    /// <summary>It lies over all others.</summary>
+    public bool IsUrgent => data.DefaultPopupsFlags.HasFlag(PopupFlag.AlwaysShow) || data.Priority >= PopupPriority.PRIORITY_ERROR;
+
+    /// <summary>The player hasn't asked for it, so it waits for a free moment.</summary>
+    public bool ComesByItself => !data.DefaultPopupsFlags.HasFlag(PopupFlag.NotDefaultInputMode) && !IsUrgent;
 }

@@ -9,15 +9,15 @@ public interface IUIManager
     /// <summary>Somebody from the queue has taken the screen.</summary>
     event EventHandler? OnNextUIShown;
 
-    /// <summary>The player has a window or the menu of a thing before him, or a window is about to come. What he hasn't asked for waits until there is none.</summary>
+    /// <summary>The player has a window before him, or one is about to come.</summary>
     bool HasWindow { get; }
 
     /// <summary>Something has left the screen, and the next one may come.</summary>
     /// <param name="uiElementType">Its class; without it, what came last.</param>
     void UIElementRemoved(Type? uiElementType = null);
 
-    /// <summary>One more thing of this provider waits. That ends what is stacked, unless the thing has time.</summary>
-    void AddToQueue(IUIProvider provider, bool hasTime = false);
+    /// <summary>One more thing of this provider waits. What is stacked ends when it comes.</summary>
+    void AddToQueue(IUIProvider provider);
 
     /// <param name="provider">Whose thing it is.</param>
     /// <param name="uiElementType">Its class.</param>

@@ -2,7 +2,6 @@ using Halvorn.Core.Application;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
-using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -28,8 +27,7 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
 
     public event EventHandler? OnNextUIShown;
 
-    public bool HasWindow => stack.Count > 0 || ServiceLocator.GetService<INavigator>() is { CurrentNavigate: not null }
-        || ParkInputComponent.Instance is { ContextMenuOpen: true };
+    public bool HasWindow => stack.Count > 0 || ServiceLocator.GetService<INavigator>() is { CurrentNavigate: not null };
 
     public void UIElementRemoved(Type? uiElementType = null)
     {
@@ -44,14 +42,9 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
         ShowNext();
     }
 
-    public void AddToQueue(IUIProvider provider, bool hasTime = false)
+    public void AddToQueue(IUIProvider provider)
     {
         queue.Add(provider);
-        if (!hasTime)
-        {
-            stack.Clear();
-            CloseStacked();
-        }
         ShowNext();
     }
 
@@ -107,6 +100,8 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
                 continue;
             }
             Dequeue(provider, index);
+            stack.Clear();
+            CloseStacked();
             OnNextUIShown?.Invoke(this, EventArgs.Empty);
             return true;
         }

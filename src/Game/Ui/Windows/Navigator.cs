@@ -44,6 +44,8 @@ public sealed class Navigator : Component, INavigator, IUIProvider
     {
         (index, uiElementType) = (0, waiting?.ScreenType);
         if (waiting is not { } next || shown is not null || PopupManager.Instance is { HoldsBack: true }) return false;
+        // The windows of the park that the player leaves are being thrown away.
+        if (ServiceLocator.GetService<IInstanceManager>() is { Switching: true }) return false;
         waiting = null;
         // It may have made room for another one while it opened.
         return Show(next) && shown == next;
@@ -64,6 +66,8 @@ public sealed class Navigator : Component, INavigator, IUIProvider
         bus.Subscribe<PopupClosedMessage>(_ => ShowSurroundings());
         bus.Subscribe<ParkSwitchStartedMessage>(_ =>
         {
+            HideAll();
+            // Some lead to another one when they close. That was for the park that he leaves.
             HideAll();
             EmptyCache();
         });

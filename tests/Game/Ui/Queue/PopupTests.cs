@@ -37,21 +37,13 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void The_most_urgent_comes_first_unless_a_story_is_told()
+    public void The_most_urgent_comes_first()
     {
         stage.Do("load");
         stage.Do("mention Low");
         stage.Do("ask Normal");
         stage.Do("loaded");
         Assert.Equal("Normal", stage.Seen);
-        stage.Do("drop all");
-
-        stage.Do("load");
-        stage.Do("mention Low");
-        stage.Do("ask Normal");
-        stage.Screen.Bus.Show(new ShowPopupMessage(this, typeof(StoryNotification), null, new StandardNotificationData(false)));
-        stage.Do("loaded");
-        Assert.Equal("Low", stage.Seen);
     }
 
     [Fact]
@@ -78,6 +70,4 @@ public sealed class PopupTests : IDisposable
     }
 
     public void Dispose() => stage.Dispose();
-
-    private sealed class StoryNotification : AbstractNotification<StandardNotificationData>, IKeepsOrder;
 }

@@ -40,7 +40,8 @@ internal sealed class TurnsStage : IDisposable
         {
             PopupCanvas = popups, BalanceCanvas = balances, ModalOverlay = popups.Object.Create("Veil").Add<ModalOverlay>(),
         });
-        screen.Wait();
+        screen.World.Create("FreeMoment").Add<FreeMoment>();
+        screen.Wait(2);
     }
 
     public PopupManager Popups { get; }
@@ -63,7 +64,7 @@ internal sealed class TurnsStage : IDisposable
             case "open": Open(what, WindowMode.ShowOverlay); break;
             case "stack": Open(what, WindowMode.StackWindow); break;
             case "restack": Open(what, WindowMode.NewStackWindow); break;
-            case "later": uiManager.AddToQueue(new EnqueuedNavigate(new Navigate(this, Named(what)), screen.Bus), hasTime: true); break;
+            case "later": uiManager.AddToQueue(new EnqueuedNavigate(new Navigate(this, Named(what)), screen.Bus)); break;
             case "close": screen.Bus.Publish(new Navigate(this, Named(what), NavigateAction.Close)); break;
             case "ask": Ask(what, new StandardNotificationData(false)); break;
             case "mention": Ask(what, new Low()); break;
@@ -85,6 +86,11 @@ internal sealed class TurnsStage : IDisposable
                 screen.Bus.Publish(new SetPopupManagerFlagMessage(this, PopupFlag.ForeignPark, verb == "visit"));
                 break;
             case "insist" or "relent": screen.World.Find<BaseWindow>()!.MayClose = verb == "relent"; break;
+            case "leave" or "come": screen.Bus.Publish(new ParkSwitchedMessage(null!, null!, this, isOwn: verb != "leave")); break;
+            case "take": input.StartInputMode(new DefaultInputMode()); break;
+            case "put": input.StopInputMode(InputModeStop.Commit); break;
+            case "prepare" or "tidy": FreeMoment.Instance!.SetInUse(this, verb == "prepare"); break;
+            case "play" or "applaud": Popups.HoldsBack = verb == "play"; break;
             case "travel": screen.Bus.Publish(new ParkSwitchStartedMessage(this)); break;
             case "restart": Restart(); break;
             case "wait": screen.Wait(0.3); break;

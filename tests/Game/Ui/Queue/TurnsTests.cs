@@ -35,7 +35,7 @@ public sealed class TurnsTests
     [InlineData("open Quiet, fail Oh", "Quiet < Oh")]
     [InlineData("open Quiet, ask One, fail Oh, answer", "Quiet")]
     [InlineData("visit, ask One, open Lion, wait, return", "Lion < One")]
-    // What comes by itself waits until the player has looked at his park for a moment, and lets the windows on a stack be.
+    // What comes by itself waits for a free moment, and lets the windows on a stack be.
     [InlineData("tell One", "")]
     [InlineData("tell One, look", "One")]
     [InlineData("open Lion, tell One, look", "Lion")]
@@ -87,15 +87,16 @@ public sealed class TurnsTests
     // Windows that wait until all others are closed.
     [InlineData("later Lion", "Lion")]
     [InlineData("open Lion, later Bear", "Lion")]
-    [InlineData("open Lion, later Bear, wait, escape", "Bear")]
+    [InlineData("open Lion, later Bear, wait, escape, look", "Bear")]
     [InlineData("open Lion, later Bear, hide, wait, escape", "")]
-    [InlineData("later Lion, ask One", "Lion")]
-    [InlineData("later Lion, ask One, wait, escape", "One")]
+    [InlineData("later Lion, ask One", "Lion < One")]
+    [InlineData("later Lion, ask One, answer", "Lion")]
+    [InlineData("later Lion, tell One, look, escape, look", "One")]
     [InlineData("later Lion, open Bear", "Bear")]
     [InlineData("later Missing, ask One", "One")]
     [InlineData("restack Lion, stack Bear, later Fox", "Bear")]
     [InlineData("restack Lion, stack Bear, later Fox, wait, escape", "Lion")]
-    [InlineData("restack Lion, stack Bear, later Fox, wait, escape, wait, escape", "Fox")]
+    [InlineData("restack Lion, stack Bear, later Fox, wait, escape, wait, escape, look", "Fox")]
     // The loading screen, another park, another run.
     [InlineData("load, ask One", "")]
     [InlineData("load, ask One, loaded", "One")]

@@ -41,7 +41,7 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
     /// <summary>It looks and counts as one, also when it has come of age, until the player lets it grow.</summary>
     public bool IsBaby { get; set; } = animal.Data.AdultTime is not null;
 
-    /// <summary>Seconds before the popup, in which others can join. There are none if the player has paid for it.</summary>
+    /// <summary>Seconds before the popup, in which others can join. There are none if the player has asked for it.</summary>
     public float GrowthDelay { get; set; } = 2;
 
     public virtual int Popularity => animal.Template.CalculatePopularity(IsBaby, animal.Data.IsBoosted, animal.Data.Level);
@@ -132,12 +132,29 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
         if (!Queue.HasPopup && Queue.QueuedAnimals is [var first, ..]) first.Owner.GetModule<AnimalGrowthModule>()!.OpenGrowUpPopUp(first);
     }
 
+    /// <summary>One that has come of age grows for nothing, also while the player still thinks about it.</summary>
     private void OfferToGrowUp()
     {
+        if (HasComeOfAge)
+        {
+            ShowAtOnce();
+            return;
+        }
         var request = new AnimalInstantGrowUpRequest(this);
         request.ShowConfirmationPopup(
             Loca.Get("popup_grow_up_animal_instant_title"), Loca.Get("popup_grow_up_animal_instant_text"),
-            _ => instantGrowUpUsed |= ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request), animal.Product?.Skin ?? "");
+            _ =>
+            {
+                if (!HasComeOfAge) instantGrowUpUsed |= ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request);
+                if (HasComeOfAge) ShowAtOnce();
+            }, animal.Product?.Skin ?? "");
+    }
+
+    private void ShowAtOnce()
+    {
+        GrowthDelay = 0;
+        Queue.AddAnimalToQueue(animal);
+        OpenGrowUpPopUp(animal);
     }
 
     private void RaiseDust()

@@ -26,6 +26,9 @@ public class AnimalHealthModule : IGameEntityModule, IContextMenuButtonProvider,
     private readonly AnimalDataProvider animal;
     private readonly IMessageBus bus;
 
+    /// <summary>The player has just paid for its health, and hears of it at once.</summary>
+    private bool paidFor;
+
     /// <summary>One that is well and still here asks again what is to become of it.</summary>
     public AnimalHealthModule(AnimalDataProvider animal, IMessageBus bus)
     {
@@ -75,8 +78,11 @@ public class AnimalHealthModule : IGameEntityModule, IContextMenuButtonProvider,
     private void OfferToLeave()
     {
         Queue.AddAnimalToQueue(animal);
-        if (!Queue.HasPopup)
-            bus.Show(new ShowPopupMessage(this, typeof(AnimalHealedNotification), null, new AnimalHealedNotificationData()));
+        if (paidFor || !Queue.HasPopup)
+            bus.Show(new ShowPopupMessage(this, typeof(AnimalHealedNotification), null, new AnimalHealedNotificationData
+            {
+                AdditionalFlags = paidFor ? PopupFlag.NotDefaultInputMode : PopupFlag.Default,
+            }));
     }
 
     private void OfferToHeal()
@@ -84,7 +90,7 @@ public class AnimalHealthModule : IGameEntityModule, IContextMenuButtonProvider,
         var request = new AnimalInstantHealedRequest(animal);
         var key = animal.Data.AdultTime?.isPast() == false ? "popup_heal_baby_animal_instant" : "popup_heal_animal_instant";
         request.ShowConfirmationPopup(
-            Loca.Get($"{key}_title"), Loca.Get($"{key}_text"), _ => ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request),
-            animal.Product?.Skin ?? "");
+            Loca.Get($"{key}_title"), Loca.Get($"{key}_text"),
+            _ => paidFor = ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(request), animal.Product?.Skin ?? "");
     }
 }

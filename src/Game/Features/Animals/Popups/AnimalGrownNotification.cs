@@ -32,8 +32,9 @@ public class AnimalGrownNotification : AnimalViewNotification<AnimalGrownNotific
     protected override void OnRefresh() => (ExtendPrice.Price, AllExtendPrice.Price) =
         (ExtendBabyTimeRequest.GetPrice(First), ExtendMultipleBabyTimeRequest.GetPrice(Queue.QueuedAnimals));
 
+    /// <summary>It is small until the player lets it grow. Only testers show one that has grown already.</summary>
     protected override GameEntity CreateViewEntity(AnimalDataProvider animal) =>
-        AnimalPedestal.ModelOf(animal, AnimalGrowthModule.BabyState);
+        animal.Data.AdultTime is null ? base.CreateViewEntity(animal) : AnimalPedestal.ModelOf(animal, AnimalGrowthModule.BabyState);
 
     protected override void OnOption1ChosenSingle()
     {

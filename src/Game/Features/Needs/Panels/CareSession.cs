@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Spots;
 using Halvorn.Fennic.Input.Interaction;
+using Halvorn.Fennic.Input.Placing.Bar;
 
 namespace Halvorn.Fennic.Features.Needs.Panels;
 
@@ -36,6 +37,9 @@ public sealed class CareSession
     public NeedModule? Module { get; }
     public bool IsOver { get; private set; }
 
+    /// <summary>The player has turned to something else, which he places or moves.</summary>
+    public bool IsLeft => input.GetCurrentInputMode() is ICommittableInputMode && !ModeRuns;
+
     /// <summary>Whom the player's own hand has reached, in that order.</summary>
     public IReadOnlyList<AnimalDataProvider> Served => served;
 
@@ -44,6 +48,7 @@ public sealed class CareSession
         Enclosure.Owner?.GetModule<EnclosureContainerModule>()?.GetContainedModules<AnimalDataProvider>() ?? [];
 
     private EnclosureActionSpotProviderModule? Spots => Enclosure.Owner?.GetModule<EnclosureActionSpotProviderModule>();
+
     private bool ModeRuns => mode is not null && input.GetCurrentInputMode() == mode;
 
     /// <summary>A mode says this when it starts, and calls <see cref="End"/> when it cleans up. No other is stopped here.</summary>

@@ -218,7 +218,7 @@ public abstract class NeedWidget : ToolPanel
 
     protected override void OnUpdate(float seconds)
     {
-        if (Session is not null && !Finishing && (Session.Enclosure.Owner is null || !IsWanted)) OnCancel();
+        if (Session is not null && !Finishing && (Session.Enclosure.Owner is null || Session.IsLeft || !IsWanted)) OnCancel();
     }
 
     /// <summary>Puts the three sorts of food on offer: for these animals, or for the trough.</summary>

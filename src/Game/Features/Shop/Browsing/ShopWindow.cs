@@ -284,10 +284,11 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
         return true;
     }
 
-    /// <summary>It stays only below the popups that belong to buying.</summary>
+    /// <summary>It stays only below the popups that belong to buying. Those that come by themselves wait for its end.</summary>
     private void OnPopupOpened(ShowPopupMessage popup)
     {
-        if (popup is not ShowTextMessage && popup.Data is not (BuyItemNotificationData or PaymentStandardNotificationData))
+        if (popup is { ComesByItself: false } and not ShowTextMessage
+            && popup.Data is not (BuyItemNotificationData or PaymentStandardNotificationData))
             OnCloseClicked();
     }
 }

@@ -3,6 +3,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Conditions;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
@@ -25,6 +26,12 @@ public class AchievementUnlockedNotification : AbstractNotification<AchievementU
         if (closing || !IsOpen) return;
         closing = true;
         StartRoutine(ActionViewModel.FlyOff(ActionList?.Object.FindAllBelow<ActionViewModel>() ?? [], base.Close));
+    }
+
+    protected override void LateInit()
+    {
+        base.LateInit();
+        Sounds.PlaySound(Sounds.ACHIEVEMENT_UNLOCKED);
     }
 
     protected override void ProcessData(AchievementUnlockedNotificationData data)

@@ -11,7 +11,6 @@ using Halvorn.Fennic.Progress.SeasonPass.Quiz;
 using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.Tasks;
-using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Kit.Amounts;
@@ -99,7 +98,7 @@ public sealed class SeasonPassWindow : CountdownWindow<BaseWindowAction>
     {
         base.LateInit();
         ScrollToLevel();
-        PopupManager.Instance!.Fetch<RedeemTaskNotificationData>(static done => done.Task.TaskType == TaskType.Seasonpass);
+        Services.GetService<ITaskManager>().FetchRewards(TaskType.Seasonpass);
     }
 
     /// <summary>Purchases come and go, and the store may still be opening.</summary>

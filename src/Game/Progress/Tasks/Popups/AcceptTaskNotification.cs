@@ -5,7 +5,7 @@ using Halvorn.Fennic.Ui.Popups;
 namespace Halvorn.Fennic.Progress.Tasks.Popups;
 
 /// <summary>Tells of a new task.</summary>
-public sealed class AcceptTaskNotification : TaskNotification<AcceptTaskNotificationData>, IKeepsOrder
+public sealed class AcceptTaskNotification : TaskNotification<AcceptTaskNotificationData>
 {
     [Operation]
     public override void Close()

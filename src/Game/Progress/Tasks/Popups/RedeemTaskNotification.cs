@@ -6,7 +6,7 @@ using Halvorn.Fennic.Ui.Popups;
 namespace Halvorn.Fennic.Progress.Tasks.Popups;
 
 /// <summary>Thanks for a task that is done. Before it closes, the rewards fly off one by one.</summary>
-public class RedeemTaskNotification : TaskNotification<RedeemTaskNotificationData>, IKeepsOrder
+public class RedeemTaskNotification : TaskNotification<RedeemTaskNotificationData>
 {
     private bool closing;
 

@@ -7,6 +7,7 @@ namespace Halvorn.Fennic.Social.Friends.Gifts;
 public sealed class ChooseFriendGiftNotificationData : BaseNotificationData
 {
     public required VOFriendGiftSelection Selection { get; init; }
+    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
     public override WindowMode WindowMode => WindowMode.ShowOverlay;
 
     public override bool Equals(INotificationData other) =>
