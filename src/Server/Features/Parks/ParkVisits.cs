@@ -20,7 +20,7 @@ internal sealed class ParkVisits(
         own.Unlocked.Add(ParkTemplates.Main);
     }
 
-    /// <summary>A house may have been built before its park opened with it.</summary>
+    /// <summary>In old zoos there may be a house whose park has not opened with it.</summary>
     [UserRecord]
     public IEnumerable<string> UnlockedParks(Player player)
     {
@@ -71,7 +71,7 @@ internal sealed class ParkVisits(
         return (left, player.ParkOf(to) is { } entered ? start.Complete(player, entered) : start.Create(player, to));
     }
 
-    /// <summary>A park as the client reads it. Some of its keys have no underscores.</summary>
+    /// <summary>A park as the client reads it.</summary>
     private static object View(Park park) => new
     {
         _id = park.State.Id,
