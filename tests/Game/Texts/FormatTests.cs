@@ -37,7 +37,9 @@ public sealed class FormatTests
         using (TestTexts.Common(German))
         {
             Assert.Equal(["999", "-1.234", "3.000.000.000"], new[] { 999L, -1234L, 3_000_000_000L }.Select(StringUtils.FormatNumber));
-            Assert.Equal(["1.234,5", "12", "-0,5", "123.456.792", "1.234.567,1"], new[] { 1234.5f, 12f, -0.5f, 123_456_792f, 1_234_567.1f }.Select(StringUtils.FormatNumber));
+            Assert.Equal(
+                ["1.234,5", "12", "-0,5", "123.456.792", "1.234.567,1"],
+                new[] { 1234.5f, 12f, -0.5f, 123_456_792f, 1_234_567.1f }.Select(StringUtils.FormatNumber));
             Assert.Equal("1,50 MiB", StringUtils.HumanReadableBytesIEC(1_572_864));
             Assert.Equal("1,57 MB", StringUtils.HumanReadableBytesSI(1_572_864));
             Assert.Equal(-1234.5f, StringUtils.ParseFormatted("-1.234,5"));

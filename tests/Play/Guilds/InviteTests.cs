@@ -31,7 +31,8 @@ public sealed class InviteTests : PlayTest
         game.Click("Letters");
         game.Until(() => game.Shows("wants to join you"), "the letters are there");
         game.OnServer(player => game.Server.Services.GetRequiredService<GuildPost>().Apply(
-            player.Documents, GuildsOfServer.Of(player)!, game.Server.Services.GetRequiredService<GuildPeople>().Stranger(player.Documents), Late, player.Now));
+            player.Documents, GuildsOfServer.Of(player)!,
+            game.Server.Services.GetRequiredService<GuildPeople>().Stranger(player.Documents), Late, player.Now));
         game.Until(() => game.Guilds.GetInviteManager().GuildInvites.Count == 3, "another one comes while the lead looks", 70);
         game.Click("Accept");
         Assert.StartsWith("“My flamingos said", game.Popup<StandardNotification>().Content!.Content);

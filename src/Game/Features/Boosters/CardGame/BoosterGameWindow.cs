@@ -276,8 +276,8 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
     {
         if (state != State.Overview) return;
         ButtonRedeem.Object.ActiveSelf = ButtonPhotoShare.Object.ActiveSelf = MayRedeem;
-        if (MayRedeem)
-            Say("booster_game_state_redeem", cards.All(static card => card.Item is null or { Opened: true }) ? "booster_game_all_open_hint" : "booster_game_redeem_hint");
+        var allOpen = cards.All(static card => card.Item is null or { Opened: true });
+        if (MayRedeem) Say("booster_game_state_redeem", allOpen ? "booster_game_all_open_hint" : "booster_game_redeem_hint");
         else Say("booster_game_state_overview", "booster_game_overview_hint");
         RefreshKeys();
     }
