@@ -109,7 +109,7 @@ internal sealed class Builder(TestGame game)
             game.ClickPin(Site);
             game.Run(1);
             if (game.CanClick("PremiumPriceConfig")) game.Click("PremiumPriceConfig");
-            else game.Answer("Yes");
+            game.Answer("Yes");
         }
         else if (left > LongestWork || !game.Player.WaitUntil(IsReady, LongestWork)) (Site, MustWait, MustSave) = (null, true, true);
 
