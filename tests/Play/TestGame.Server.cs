@@ -1,8 +1,10 @@
 using System.Text;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Halvorn.Engine.Device;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Calls;
+using Halvorn.Fennic.Server.Content;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
@@ -80,6 +82,18 @@ public sealed partial class TestGame
     /// <summary>The ids of other players.</summary>
     public IReadOnlyList<string> Neighbours =>
         ((string)Ask("SELECT group_concat(owner) FROM documents WHERE kind = $kind AND owner != $owner", "Account", "")!).Split(',');
+
+    /// <summary>When something begins or ends for the player, as his documents and the server's templates have it.</summary>
+    public IReadOnlyList<DateTimeOffset> Dates
+    {
+        get
+        {
+            var stored = Ask("SELECT group_concat(body) FROM documents WHERE owner = $owner", "", "");
+            var templates = string.Join(' ', Server.Services.GetRequiredService<TemplateSets>().All.Values);
+            return [.. Regex.Matches($"{stored} {templates}", @"\b[12]\d{9}\b").Select(static match => long.Parse(match.Value)).Distinct().Order()
+                .Select(DateTimeOffset.FromUnixTimeSeconds)];
+        }
+    }
 
     /// <summary>What the server has on its disk about the player. None if there is no such document.</summary>
     /// <param name="document">The name of its class.</param>

@@ -303,6 +303,9 @@ public sealed partial class TestGame : IDisposable
 
     public DateTimeOffset Now => time.GetUtcNow();
 
+    /// <summary>Where the player's machine is, and the server with it.</summary>
+    public string Zone { set => time.Zone = TimeZoneInfo.FindSystemTimeZoneById(value); }
+
     /// <summary>Travels to one of the player's own parks.</summary>
     public void Go(string park)
     {

@@ -12,16 +12,21 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Guidance.Cutscenes;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Guilds;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Cutscenes;
 using Halvorn.Tests.Play.Dialogues;
+using Halvorn.Tests.Play.Guilds;
 using Marvet.Services.Core;
+using GuildFeature = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 
 namespace Halvorn.Tests.Play.Careless;
 
 /// <summary>
-/// Somebody who plays without a thought for days. Whatever he does, he meets no error, game and server agree, he finds back to his park, and
+/// Somebody who plays without a thought for months. Whatever he does, he meets no error, game and server agree, he finds back to his park, and
 /// a crash costs him nothing.
 /// </summary>
 /// <param name="game">What he plays.</param>
@@ -34,17 +39,29 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     /// <summary>Deeds after which game and server are compared.</summary>
     private const int Stretch = 500;
 
-    /// <summary>Deeds between two crashes, and half of those between two visits, on the average.</summary>
+    /// <summary>Deeds between two crashes, on the average.</summary>
     private const int Day = 400;
+
+    /// <summary>The most that he does before he leaves, if he only looks in, and on a long evening.</summary>
+    private const int Glance = 40, Evening = 800;
 
     /// <summary>Deeds with which anybody finds out of whatever he has got into.</summary>
     private const int Patience = 200;
 
     private const int Remembered = 100;
 
+    private static readonly TimeSpan LongestAbsence = TimeSpan.FromDays(60);
+
+    /// <summary>Some have their summer time begin at midnight.</summary>
+    private static readonly string[] Homes = ["Europe/Berlin", "America/New_York", "Pacific/Auckland", "Pacific/Honolulu", "Africa/Cairo"];
+
     private readonly Random whim = new(game.Seed);
     private readonly CarelessHands hands = new(game, new Random(game.Seed));
     private readonly Queue<string> diary = [];
+    private int leavesAt;
+
+    /// <summary>How far his clock is ahead.</summary>
+    private TimeSpan wrong;
 
     /// <summary>How many things he has done.</summary>
     public int Done { get; private set; }
@@ -65,7 +82,9 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
             Check();
             if (whim.Next(Day) == 0) Crash();
             if (whim.Next(Day / 4) == 0) PlayWithSlowServer();
-            if (whim.Next(2 * Day) == 0) Leave();
+            if (whim.Next(Day / 4) == 0) MeetOthers();
+            if (whim.Next(Day) == 0) Sleep();
+            if (Done >= leavesAt) Leave();
             if (Done % Stroll == Stroll - 1)
             {
                 ComeHome();
@@ -86,7 +105,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
 
     private void Note(string deed)
     {
-        diary.Enqueue($"{game.Now:T} {deed}");
+        diary.Enqueue($"{game.Now:s} {deed}");
         if (diary.Count > Remembered) diary.Dequeue();
     }
 
@@ -120,12 +139,60 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         Note("Begins.");
     }
 
+    /// <summary>
+    /// He is away for minutes or weeks, and mostly comes back just when something begins or ends. Now and then he has travelled, or his clock
+    /// is wrong until he leaves again.
+    /// </summary>
     private void Leave()
     {
+        var dates = game.Dates;
         game.Quit();
-        var hours = whim.Next(50);
-        game.Pass(TimeSpan.FromHours(hours));
-        Return($"He comes back after {hours} hours.");
+        game.StopServer();
+        game.Pass(-wrong);
+        DateTimeOffset[] coming = [.. dates.Where(date => date > game.Now && date < game.Now + LongestAbsence)];
+        var absence = coming is [] || whim.Next(3) == 0
+            ? TimeSpan.FromMinutes(Math.Pow(LongestAbsence.TotalMinutes, whim.NextDouble()))
+            : whim.GetItems(coming, 1)[0] - game.Now + TimeSpan.FromSeconds(whim.Next(600));
+        wrong = whim.Next(6) == 0 ? TimeSpan.FromHours(whim.Next(-400, 400)) : default;
+        if (whim.Next(6) == 0) game.Zone = whim.GetItems(Homes, 1)[0];
+        game.Pass(absence + wrong);
+        Return($"He comes back after {absence}, and his clock is ahead by {wrong}.");
+        game.Agree();
+        leavesAt = Done + whim.Next(whim.Next(2) == 0 ? Glance : Evening);
+    }
+
+    /// <summary>His machine sleeps with the game on it, wakes up for some seconds, and sleeps on.</summary>
+    private void Sleep()
+    {
+        for (var naps = whim.Next(1, 4); naps > 0; naps--)
+        {
+            var hours = whim.Next(1, 40);
+            game.Pass(TimeSpan.FromHours(hours));
+            hands.Pause(whim.Next(20));
+            Note($"His machine has slept for {hours} hours.");
+        }
+        Check();
+    }
+
+    /// <summary>His guild throws him out or takes him back, or he gets the link of somebody whom his server may not know.</summary>
+    private void MeetOthers()
+    {
+        if (whim.Next(2) == 0)
+        {
+            game.Host.World.System<Lifecycle>().OpenLink($"fennic://recruit_friend/{whim.GetItems([ObjectId.Of("nobody"), game.Neighbours[0]], 1)[0]}");
+            Note("He gets a friend's link.");
+        }
+        else if (HasZoo)
+        {
+            game.Prepare(static player => player.With(self =>
+            {
+                if (GuildFeature.Of(self) is not null) player.Feature<GuildFeature>().Leave(self);
+                else if (self.Read<Membership>().FormerGuildId is not null) player.InGuild(GuildMemberRole.Member);
+            }));
+            Note("His guild thinks about him.");
+        }
+        hands.Pause(whim.Next(3));
+        Check();
     }
 
     private void Return(string reason)

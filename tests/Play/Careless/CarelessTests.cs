@@ -14,15 +14,18 @@ public sealed class CarelessTests : PlayTest
     [Theory]
     [InlineData(1)]
     [InlineData(15)]
+    [InlineData(30)]
     [InlineData(45)]
     public void A_careless_player_breaks_nothing(int level)
     {
         var wanted = Environment.GetEnvironmentVariable("FENNIC_CARELESS");
         game.Tutorial = game.Story = game.Guidance = game.Visitors = game.AutoZoom = true;
         game.Achievements = game.DailyTasks = game.Events = game.NeighbourLife = true;
+        game.NeedNotAgree("Daily tasks that have become stale go with the next start.", about: "task daily_");
         var player = new CarelessPlayer(game, level switch
         {
             15 => static player => player.YoungZoo(),
+            30 => static player => player.GrownZoo(),
             45 => static player => player.OldZoo(),
             _ => null,
         });

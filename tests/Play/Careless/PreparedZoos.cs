@@ -1,9 +1,11 @@
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Extensions;
+using Halvorn.Fennic.Server.Features.Npcs;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Tests.Play.Employees;
@@ -32,6 +34,11 @@ internal static class PreparedZoos
             .Staff("single_gardener").Staff("single_zookeeper")
             .Stock("enclosure_forest_small").Stock("animal_squirrel", 2).Stock("deco_flower_tulip", 5).Stock("building_waste_bin_small");
 
+        public PreparedPlayer GrownZoo() => player.Grown(30, quarters: 7).Coins(150_000).Diamonds(600)
+            .Staff("duo_gardener").Staff("single_zookeeper").Staff("single_garbageman")
+            .Stock("enclosure_jungle_small").Stock("animal_macaw", 2).Stock("deco_bush_rose_red", 5).Stock("npc_girl")
+            .InGuild(GuildMemberRole.Member);
+
         public PreparedPlayer OldZoo() => player.Grown(45, quarters: Quarters.Length).Coins(900_000).Diamonds(2000)
             .Staff("duo_gardener").Staff("duo_zookeeper").Staff("duo_garbageman")
             .Stock("enclosure_savanna_small").Stock("animal_zebra", 2).Stock("deco_tree_oak", 5).Stock("animal_lion")
@@ -54,7 +61,7 @@ internal static class PreparedZoos
                     player.Place("ground_gravel", x, bottom);
                     for (var y = bottom + Tile; y < bottom + 16; y += Tile) free.Add((x, y));
                 }
-            return player.Build(level, free);
+            return player.Build(level, free).Unattended();
         }
 
         /// <summary>One of each building that he may have, then a home for each species as long as there is room.</summary>
@@ -88,6 +95,18 @@ internal static class PreparedZoos
                 return null;
             }
         }
+
+        /// <summary>
+        /// What he has left to itself: some of his shops are being built, some of his animals are young, and guests stand about with gifts.
+        /// </summary>
+        private PreparedPlayer Unattended() => player.Place("npc_grandpa", 0, 0).Place("npc_girl", 0, 0).With(static self =>
+        {
+            foreach (var (index, shop) in self.Park.Buildings.Where(static building => building.TemplateId.StartsWith("building_store_")).Index())
+                if (index % 2 == 0) shop.CompletionTime = self.Now.AddHours(index * 4);
+            foreach (var (index, animal) in self.Park.Animals.Index())
+                if (index % 4 == 0) animal.AdultTime = self.Now.AddHours(index);
+            self.Get<GuestBook>().Guests.ForEach(guest => guest.RewardCooldown = self.Now);
+        });
 
         /// <summary>The story up to a level is behind him, and all is open that it opens.</summary>
         private PreparedPlayer Told(int level)

@@ -107,8 +107,7 @@ public sealed class StoreTests : PlayTest
         game.Start(player =>
         {
             var calendar = player.Feature<EventCalendar>();
-            player.Level(22).Features("seasonpass").With<Season>(season =>
-                (season.Id, season.End) = (SeasonProgress.IdOf(calendar.Quarter()), calendar.Quarter(1)));
+            player.Level(22).Features("seasonpass").With<Season>(season => season.Id = SeasonProgress.IdOf(calendar.Quarter()));
         });
         game.Host.World.System<Preferences>().Set(DebugStore.Mode, "pay");
         game.Until(() => Store.IsAvailable, "the store is open");

@@ -347,7 +347,7 @@ internal static class LateAnswers
     private static void Publish<T>(TestGame game, T message) where T : class, IMessage => game.Service<IMessageBus>().Publish(message);
 
     private static PreparedPlayer InSeason(PreparedPlayer player) => player.Features("seasonpass").With<Season>(static season =>
-        (season.Id, season.End, season.Xp) = ("season_2026_01", new(2026, 4, 1, 0, 0, 0, TimeSpan.Zero), 160));
+        (season.Id, season.Xp) = ("season_2026_01", 160));
 
     /// <summary>The pair has been together for a while.</summary>
     private static PreparedPlayer Expecting(this PreparedPlayer player) => player.With(him => SlotOf(him).CurrentBreeding = new()

@@ -24,7 +24,7 @@ public sealed class SeasonPassTests : PlayTest
         // He has reached the third level, bought one row, and taken one reward.
         game.Start(player => player.Level(22).Diamonds(100).Features("seasonpass").Stock("booster_key").With<Season>(season =>
         {
-            (season.Id, season.End, season.Xp) = (Last, game.Now.AddDays(-9), 160);
+            (season.Id, season.Xp) = (Last, 160);
             season.Tiers.Add(SeasonPassType.Premium);
             season.Claimed.Add(new(SeasonPassType.Standard, 1));
         }));
@@ -70,15 +70,36 @@ public sealed class SeasonPassTests : PlayTest
     [Fact]
     public void A_task_that_is_done_pays_before_its_week_is_over_though_its_popup_is_still_open()
     {
+        FinishTask();
+        game.Pass(game.Now.Date.AddDays(7) - game.Now.DateTime - TimeSpan.FromSeconds(10));
+        Assert.Equal(0, Pass.UserData.SeasonPassXp);
+        game.Run(12);
+        Assert.Equal(80, Pass.UserData.SeasonPassXp);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void It_pays_too_if_the_player_comes_back_in_another_week(bool crashed)
+    {
+        FinishTask();
+        if (crashed) game.Kill();
+        else game.Quit();
+        game.Pass(TimeSpan.FromDays(9));
+        game.Start();
+        if (crashed)
+        {
+            game.Popup<RedeemTaskNotification>();
+            game.Answer("Great!");
+        }
+        Assert.Equal(80, Pass.UserData.SeasonPassXp);
+    }
+
+    private void FinishTask()
+    {
         game.AddRows("tasks", string.Join(
             '\t', "season_task_try", "seasonpass", "eventmanager", 22, "", 10080, "LevelReachedCondition target=5", "",
             "GrantSeasonPassXpAction amount=80", "A try", "Ein Versuch", "Grow.", "Wachse.", "Well!", "Na also!"));
         game.Start(player => player.Level(22).Features("seasonpass"));
         game.Until(() => TestGame.FrontPopup is RedeemTaskNotification, "it is done", 90);
-        game.Pass(game.Now.Date.AddDays(7) - game.Now.DateTime - TimeSpan.FromSeconds(10));
-        Assert.Equal(0, Pass.UserData.SeasonPassXp);
-        game.Run(12);
-        Assert.Equal(80, Pass.UserData.SeasonPassXp);
     }
 
     [Fact]

@@ -280,7 +280,7 @@ public sealed class SeasonWindowTests : PlayTest
     }
 
     private static PreparedPlayer InSeason(PreparedPlayer player, long xp) => player.Level(22).Features("seasonpass").With<Season>(season =>
-        (season.Id, season.End, season.Xp) = (Now, new(2026, 4, 1, 0, 0, 0, TimeSpan.Zero), xp));
+        (season.Id, season.Xp) = (Now, xp));
 
     private static Engine.Canvas.Element Cell(SeasonPassWindow window, SeasonPassType tier, int level) => window.Tiers
         .Single(row => row.Tier == tier).Object.FindAllBelow<SeasonPassRewardViewModel>().ElementAt(level - 1).Border;

@@ -1,6 +1,7 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Park.Instances;
@@ -61,7 +62,8 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
             gameTickDelta -= GameTick;
             Tick();
         }
-        if (simTickDelta >= SimTick) Refresh();
+        // A machine that has slept may soon sleep on. What is done until then only counts if the server has heard that it was awake.
+        if (simTickDelta >= SimTick || World.Current.Clock.RealDelta >= SimTick) Refresh();
         return true;
     }
 

@@ -199,12 +199,15 @@ public partial class EventManager : InitializableService, IEventManager, ITempla
         (currentEvents, EventShop) = ([.. user.Events], user.EventShop);
     }
 
+    /// <summary>
+    /// What is still in his list isn't joined anew, though it may have ended for him before its template does: his dates stay if he travels.
+    /// </summary>
     private void TryActivateEvent()
     {
         var now = EpochTime.NOW().ToLong();
         foreach (var template in Templates)
-            if (template is VOEventTemplate { Dates: { } dates } && dates.IsOpen(now) && GetUserEvent($"{template.Id}") is not { Active: true } and var joined)
-                new ActivateEventCommand(template, this, joined).Execute();
+            if (template is VOEventTemplate { Dates: { } dates } && dates.IsOpen(now) && GetUserEvent($"{template.Id}") is null)
+                new ActivateEventCommand(template, this, userEvent: null).Execute();
     }
 
     private void NoteWhatIsDue(EpochTime now)

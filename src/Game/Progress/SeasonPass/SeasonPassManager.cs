@@ -98,7 +98,9 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
         else BuySeasonPassLevel();
     }
 
-    public bool CheckForNewSeason() => SeasonPassTemplate is { } season && season.Id != UserData.SeasonPassId;
+    /// <summary>An older one is none: his clock was ahead, or he has travelled.</summary>
+    public bool CheckForNewSeason() =>
+        SeasonPassTemplate is { } season && string.CompareOrdinal(season.Id, UserData.SeasonPassId) > 0;
 
     public void CollectRemainingSeasonPassRewardsAndStartNewSeason() => EndLastSeason(PopupFlag.NotDefaultInputMode);
 
@@ -188,7 +190,7 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
     private void ActivateNewSeasonPass()
     {
         leftovers = null;
-        if (SeasonPassTemplate is not { } season || season.Id == UserData.SeasonPassId) return;
+        if (!CheckForNewSeason() || SeasonPassTemplate is not { } season) return;
         new ActivateSeasonPassCommand(season, UserData).Execute();
         Bus.Publish(new SeasonPassTemplateChangedMessage(this, season));
         Bus.Publish(new SeasonPassXpChangedMessage(this, GetCurrentLevel()));

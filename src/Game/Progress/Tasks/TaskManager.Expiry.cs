@@ -44,8 +44,8 @@ public partial class TaskManager
         static bool IsEnding(Task task) => task is { State: TaskState.Started, SecondsToEnd: <= LastSeconds };
     }
 
-    /// <summary>A challenge that was done in time would have failed by the time that the player is back to close its popup.</summary>
-    private void RedeemBeforeLeaving() => tasks.FindAll(static task => task.IsTimed).ForEach(RedeemTask);
+    /// <summary>What was done in time might be over by the time that the player is back to close its popup.</summary>
+    private void RedeemBeforeLeaving() => tasks.FindAll(static task => task.SecondsToEnd is not null).ForEach(RedeemTask);
 
     private void Fail(Task task)
     {

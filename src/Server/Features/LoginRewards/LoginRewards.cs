@@ -22,6 +22,8 @@ internal sealed class LoginRewards(Tables tables, Rewards rewards, ServerOptions
     {
         if (!player.Read<StorySeen>().TutorialFinished) return null;
         var (visits, today) = (player.Get<Visits>(), TimeZoneInfo.ConvertTime(player.Now, options.Time.LocalTimeZone).Date);
+        // A clock that was ahead must not end the row.
+        if (visits.Last > today) visits.Last = today;
         if (visits.Last != today)
         {
             visits.InRow = visits.Last == today.AddDays(-1) ? visits.InRow + 1 : 1;

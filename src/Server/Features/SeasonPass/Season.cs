@@ -11,7 +11,6 @@ internal sealed class Season
     /// <summary>Empty before his first one.</summary>
     public string Id { get; set; } = "";
 
-    public DateTimeOffset End { get; set; }
     public long Xp { get; set; }
 
     /// <summary>The rows of rewards that he has bought.</summary>

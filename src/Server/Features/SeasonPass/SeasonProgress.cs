@@ -23,19 +23,23 @@ internal sealed class SeasonProgress(
         return season.Id == "" ? null : new
         {
             SeasonPassId = season.Id,
-            ExpiresStandard = season.End,
-            ExpiresPremium = EndOf(SeasonPassType.Premium),
-            ExpiresVip = EndOf(SeasonPassType.Vip),
+            ExpiresStandard = EndOf(season),
+            ExpiresPremium = EndOfTier(SeasonPassType.Premium),
+            ExpiresVip = EndOfTier(SeasonPassType.Vip),
             SeasonXp = season.Xp,
             CurrentLevel = LevelOf(season),
             QuestionsAnswered = season.Answers,
             RewardsClaimed = season.Claimed,
         };
 
-        DateTimeOffset EndOf(SeasonPassType tier) => season.Tiers.Contains(tier) ? season.End : DateTimeOffset.UnixEpoch;
+        DateTimeOffset EndOfTier(SeasonPassType tier) => season.Tiers.Contains(tier) ? EndOf(season) : DateTimeOffset.UnixEpoch;
     }
 
     public static string IdOf(DateTimeOffset start) => $"season_{start:yyyy_MM}";
+
+    /// <summary>Its id says so, however the clock was set when he began it.</summary>
+    public DateTimeOffset EndOf(Season season) =>
+        calendar.At(DateTime.ParseExact(season.Id, "'season_'yyyy_MM", CultureInfo.InvariantCulture).AddMonths(3));
 
     /// <summary>How many have gone before it in its year.</summary>
     public static int NumberInYear(string season) => int.Parse(season[^2..], CultureInfo.InvariantCulture) / 3;
@@ -53,7 +57,7 @@ internal sealed class SeasonProgress(
         if (seasonPassId != IdOf(calendar.Quarter(quarter))) throw new Refusal($"{seasonPassId} is not running.");
         var season = player.Get<Season>();
         if (season.Id == seasonPassId) throw new Refusal($"{seasonPassId} has begun already.");
-        (season.Id, season.End, season.Xp) = (seasonPassId, calendar.Quarter(quarter + 1), 0);
+        (season.Id, season.Xp) = (seasonPassId, 0);
         season.Tiers.Clear();
         season.Claimed.Clear();
         season.Answers.Clear();

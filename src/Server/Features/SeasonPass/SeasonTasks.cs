@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Events;
@@ -8,7 +9,7 @@ namespace Halvorn.Fennic.Server.Features.SeasonPass;
 
 /// <summary>
 /// Deals the tasks of the season anew each week, and when a season begins. They begin at once, and those that are done are seen until the
-/// next ones come.
+/// next ones come. One that is done and not paid yet stays.
 /// </summary>
 internal sealed class SeasonTasks(
     TaskTemplates templates, TaskBook book, TaskReach reach, ConditionChecks conditions, Unlocks unlocks, EventCalendar calendar) : IFeature
@@ -29,19 +30,27 @@ internal sealed class SeasonTasks(
     public IReadOnlyList<object>? Deal(Player player)
     {
         var (dealt, (start, end)) = (player.Get<DealtSeasonTasks>(), Present);
-        // What he did just before is told a little later, and may have finished one of the old ones.
-        if (dealt.Week == start || player.Now < start || !unlocks.Open(player).Contains(UnlockableFeature.SeasonPass.Key)) return null;
+        // The same week begins at another hour for who has travelled, and lies behind him if his clock was ahead. What he did just before it is
+        // told a little later, and may have finished one of the old ones.
+        if (start < dealt.Week.AddDays(1) || player.Now < start || !unlocks.Open(player).Contains(UnlockableFeature.SeasonPass.Key)) return null;
         dealt.Week = start;
-        player.Get<OpenTasks>().Tasks.RemoveAll(task =>
-            templates.Has(task.TemplateId) && templates[task.TemplateId].Type == TaskType.SeasonPass);
-        return [.. templates.Rows.Where(row => row.Type == TaskType.SeasonPass && row.Conditions.All(conditions.Knows)
-            && reach.Allows(player, row.Conditions)).Select(row =>
+        var old = book.Of(player).Where(task => templates[task.TemplateId].Type == TaskType.SeasonPass).ToList();
+        var unpaid = old.FindAll(task => task.State == TaskState.Started && book.IsFulfilled(player, task));
+        player.Get<OpenTasks>().Tasks.RemoveAll(task => old.Contains(task) && !unpaid.Contains(task));
+        var rows = templates.Rows.Where(row => row.Type == TaskType.SeasonPass && !unpaid.Exists(task => task.TemplateId == row.Id)
+            && row.Conditions.All(conditions.Knows) && reach.Allows(player, row.Conditions));
+        return [.. unpaid.Concat(rows.Select(row => Begin(player, row))).Select(task =>
         {
-            var task = book.Give(player, row);
-            book.Start(player, task);
             task.ExpirationTime = end;
             return templates.Told(task);
         })];
+    }
+
+    private OpenTask Begin(Player player, TaskRow row)
+    {
+        var task = book.Give(player, row);
+        book.Start(player, task);
+        return task;
     }
 
     [Document("DealtSeasonTasks")]

@@ -50,6 +50,8 @@ internal sealed class TaskBook(
         Enter(player, task, TaskState.Started);
     }
 
+    public bool IsFulfilled(Player player, OpenTask task) => task.Conditions.All(condition => conditions.Holds(player, condition));
+
     [Action]
     public object CreateTask(Player player, string taskTemplateId, ReportedIds reported) =>
         new { InstanceId = Give(player, templates[taskTemplateId], reported.Find("instance_id")).Id };
@@ -81,7 +83,7 @@ internal sealed class TaskBook(
     {
         var (task, row) = Find(player, taskInstanceId, TaskState.Started);
         if (row.IsTimed) RequireTimeLeft(player, task);
-        if (!task.Conditions.All(condition => conditions.Holds(player, condition))) throw new Refusal($"{row.Id} is not done yet.");
+        if (!IsFulfilled(player, task)) throw new Refusal($"{row.Id} is not done yet.");
 
         // Those of the season are seen as done until their week is over.
         if (row.Type == TaskType.SeasonPass) Enter(player, task, TaskState.Redeemed);

@@ -1,0 +1,79 @@
+using Halvorn.Fennic.Progress.SeasonPass;
+using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Rules.SeasonPass;
+using Halvorn.Fennic.Server.Features.Dialogues;
+using Halvorn.Fennic.Server.Features.SeasonPass;
+using Halvorn.Tests.Play.Events;
+
+namespace Halvorn.Tests.Play.Timing;
+
+/// <summary>Who has travelled, or whose clock was wrong for one start, keeps what he had.</summary>
+public sealed class ClockTests : PlayTest
+{
+    private const string Home = "Europe/Berlin", Abroad = "America/New_York", Hunt = "19_04_se_spring";
+
+    [Theory]
+    [InlineData(Abroad, 0), InlineData(Home, 30)]
+    public void An_event_that_ends_for_him_before_it_does_for_others_lets_him_in(string zone, int hoursAhead)
+    {
+        (game.Events, game.Zone) = (true, Home);
+        game.StartServer();
+        game.PassUntil(Hunt);
+        game.Start(player => player.Level(20));
+        if (hoursAhead > 0) StartWithWrongClock(hoursAhead);
+        game.Zone = zone;
+        ComeBack(game.CurrentEvents.GetUserEvent(Hunt)!.Template!.EndDate!.DateTime.AddHours(1) - game.Now.UtcDateTime);
+        game.Run(1);
+        Assert.False(game.CurrentEvents.IsEventActive(Hunt));
+    }
+
+    [Theory]
+    [InlineData(Abroad, 0), InlineData(Home, 24), InlineData(Home, -240)]
+    public void His_season_goes_on(string zone, int hoursAhead)
+    {
+        game.Zone = Home;
+        game.Pass(new DateTimeOffset(2026, 4, 1, 0, 30, 0, TimeSpan.FromHours(2)) - game.Now);
+        game.Start(player => player.Level(22).Features("seasonpass").With<Season>(static season =>
+        {
+            (season.Id, season.Xp) = ("season_2026_04", 160);
+            season.Tiers.Add(SeasonPassType.Vip);
+        }));
+        game.Until(() => Tasks() is not [], "there are tasks");
+        var tasks = Tasks();
+        if (hoursAhead != 0) StartWithWrongClock(hoursAhead);
+        game.Zone = zone;
+        ComeBack(TimeSpan.Zero);
+        game.Run(5);
+        var season = game.Service<ISeasonPassManager>().UserData;
+        Assert.Equal(("season_2026_04", 160, true), (season.SeasonPassId, season.SeasonPassXp, season.Owns(SeasonPassType.Vip)));
+        Assert.Equal(new DateTime(2026, 7, 1), season.ExpireStandard.DateTime.AddHours(zone == Home ? 2 : -4));
+        if (hoursAhead >= 0) Assert.Equal(tasks, Tasks());
+
+        List<string> Tasks() =>
+            [.. game.Service<ITaskManager>().GetTasks().Where(static task => task.TaskType == TaskType.Seasonpass).Select(static task => $"{task.Id}")];
+    }
+
+    [Fact]
+    public void The_days_on_which_he_has_come_stay_in_a_row()
+    {
+        game.Start(static player => player.Level(5).With<StorySeen>(static seen => seen.TutorialFinished = true));
+        StartWithWrongClock(24);
+        ComeBack(TimeSpan.FromDays(1));
+        Assert.Equal(3, (int)game.Stored("Visits")!["in_row"]!);
+    }
+
+    private void StartWithWrongClock(int hoursAhead)
+    {
+        ComeBack(TimeSpan.FromHours(hoursAhead));
+        ComeBack(TimeSpan.FromHours(-hoursAhead));
+    }
+
+    /// <summary>He has ended the game, and the server with it.</summary>
+    private void ComeBack(TimeSpan after)
+    {
+        game.Quit();
+        game.StopServer();
+        game.Pass(after);
+        game.Start();
+    }
+}
