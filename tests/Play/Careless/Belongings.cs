@@ -9,6 +9,7 @@ using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Guilds.Contests;
 
 namespace Halvorn.Tests.Play.Careless;
 
@@ -18,15 +19,16 @@ internal sealed class Belongings
     private readonly string? park;
     private readonly Dictionary<string, long> amounts;
     private readonly HashSet<string> things;
-    private readonly int successes;
+    private readonly (int Count, DateTimeOffset? Prize, int Waiting) successes;
 
     public Belongings(TestGame game)
     {
         park = game.Service<IInstanceManager>().Own.ParkManager.ParkData!.TemplateId;
         amounts = Enum.GetValues<Currency>().ToDictionary(static currency => $"{currency}", currency => game.Balance(currency));
         amounts["Experience"] = game.Service<IUserLevelProvider>().Level!.Xp;
-        successes = game.Service<IAchievementManager>().GetFinishedAchievements().Sum(static trophy => trophy.Level)
-            + game.Service<ITaskManager>().GetRedeemedTasks().Count();
+        var prizes = game.OnServer(static player => player.Read<ContestPrizes>());
+        successes = (game.Service<IAchievementManager>().GetFinishedAchievements().Sum(static trophy => trophy.Level)
+            + game.Service<ITaskManager>().GetRedeemedTasks().Count(), prizes.Changed, prizes.Waiting.Count);
         var products = game.Service<IProductManager>();
         foreach (var product in products.GetTemplates()) amounts[$"{product.Id}"] = products.GetWarehouse().GetProductCount($"{product.Id}");
 
@@ -42,7 +44,7 @@ internal sealed class Belongings
     }
 
     /// <summary>What has become of them that should not have. Things of another park can't be compared.</summary>
-    /// <param name="mayGain">Something was on its way to him. Who wins a trophy as he starts gets something, too.</param>
+    /// <param name="mayGain">Something was on its way to him. Who wins a trophy or a prize as he starts gets something, too.</param>
     public List<string> ChangesTo(Belongings after, bool mayGain) =>
     [
         .. amounts.Where(amount => mayGain || successes != after.successes
