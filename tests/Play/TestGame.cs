@@ -303,6 +303,13 @@ public sealed partial class TestGame : IDisposable
 
     public DateTimeOffset Now => time.GetUtcNow();
 
+    /// <summary>How far the clock of the player's machine is ahead.</summary>
+    public TimeSpan ClockAhead
+    {
+        get => time.Ahead;
+        set => time.Ahead = value;
+    }
+
     /// <summary>Where the player's machine is, and the server with it.</summary>
     public string Zone { set => time.Zone = TimeZoneInfo.FindSystemTimeZoneById(value); }
 

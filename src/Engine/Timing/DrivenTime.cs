@@ -11,8 +11,11 @@ public sealed class DrivenTime(DateTimeOffset start) : TimeProvider
     /// <summary>Where the player lives.</summary>
     public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
 
+    /// <summary>How far the clock on the wall is ahead. It can be put right without any time going by.</summary>
+    public TimeSpan Ahead { get; set; }
+
     public override long GetTimestamp() => Interlocked.Read(ref ticks);
-    public override DateTimeOffset GetUtcNow() => start.AddTicks(GetTimestamp());
+    public override DateTimeOffset GetUtcNow() => start.AddTicks(GetTimestamp()) + Ahead;
 
     public void Advance(double seconds) => Interlocked.Add(ref ticks, (long)(seconds * TimeSpan.TicksPerSecond));
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Halvorn.Fennic.Rules.Timing;
 using Halvorn.Fennic.Server.Json;
 
 namespace Halvorn.Fennic.Server.Calls;
@@ -10,9 +11,6 @@ internal static class PlayerClock
     /// A client tells its deeds within a minute. What it can't deliver may come days later, but it soon stops when it hears nothing.
     /// </summary>
     private static readonly TimeSpan Delay = TimeSpan.FromMinutes(10);
-
-    /// <summary>Clocks are put right by this much all the time, and nobody minds waiting so long.</summary>
-    private static readonly TimeSpan Drift = TimeSpan.FromMinutes(1);
 
     /// <summary>
     /// The client's word for when it happened, as far as that can be: not before its last deed, not in the future, and not at a time in
@@ -36,7 +34,7 @@ internal static class PlayerClock
     public static void FollowIfSetBack(Player player)
     {
         var now = player.Now;
-        if (player.Find<LastDeed>() is not { Time: var own } || own - now <= Drift) return;
+        if (player.Find<LastDeed>() is not { Time: var own } || own - now <= ClockDrift.Usual) return;
         var deeds = player.Documents.All<LastDeed>().ToDictionary(deed => deed.Owner, deed => deed.Document.Time);
         var latest = deeds.Values.Max();
         var forms = deeds.Values.Where(last => last > now).Distinct().ToDictionary(last => last, last =>

@@ -60,9 +60,6 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     private readonly Queue<string> diary = [];
     private int leavesAt;
 
-    /// <summary>How far his clock is ahead.</summary>
-    private TimeSpan wrong;
-
     /// <summary>How many things he has done.</summary>
     public int Done { get; private set; }
 
@@ -84,6 +81,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
             if (whim.Next(Day / 4) == 0) PlayWithSlowServer();
             if (whim.Next(Day / 4) == 0) MeetOthers();
             if (whim.Next(Day) == 0) Sleep();
+            if (whim.Next(Glance) == 0) PutClockRight();
             if (Done >= leavesAt) Leave();
             if (Done % Stroll == Stroll - 1)
             {
@@ -141,24 +139,31 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
 
     /// <summary>
     /// He is away for minutes or weeks, and mostly comes back just when something begins or ends. Now and then he has travelled, or his clock
-    /// is wrong until he leaves again.
+    /// is wrong until he notices or leaves again.
     /// </summary>
     private void Leave()
     {
         var dates = game.Dates;
         game.Quit();
         game.StopServer();
-        game.Pass(-wrong);
+        game.ClockAhead = default;
         DateTimeOffset[] coming = [.. dates.Where(date => date > game.Now && date < game.Now + LongestAbsence)];
         var absence = coming is [] || whim.Next(3) == 0
             ? TimeSpan.FromMinutes(Math.Pow(LongestAbsence.TotalMinutes, whim.NextDouble()))
             : whim.GetItems(coming, 1)[0] - game.Now + TimeSpan.FromSeconds(whim.Next(600));
-        wrong = whim.Next(6) == 0 ? TimeSpan.FromHours(whim.Next(-400, 400)) : default;
         if (whim.Next(6) == 0) game.Zone = whim.GetItems(Homes, 1)[0];
-        game.Pass(absence + wrong);
-        Return($"He comes back after {absence}, and his clock is ahead by {wrong}.");
+        game.Pass(absence);
+        if (whim.Next(6) == 0) game.ClockAhead = TimeSpan.FromHours(whim.Next(-400, 400));
+        Return($"He comes back after {absence}, and his clock is ahead by {game.ClockAhead}.");
         game.Agree();
         leavesAt = Done + whim.Next(whim.Next(2) == 0 ? Glance : Evening);
+    }
+
+    private void PutClockRight()
+    {
+        if (game.ClockAhead == default) return;
+        game.ClockAhead = default;
+        Note("He puts his clock right.");
     }
 
     /// <summary>His machine sleeps with the game on it, wakes up for some seconds, and sleeps on.</summary>

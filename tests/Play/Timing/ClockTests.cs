@@ -3,14 +3,16 @@ using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.SeasonPass;
+using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Timing;
 
 /// <summary>Who has travelled, or whose clock was wrong for one start, keeps what he had.</summary>
 public sealed class ClockTests : PlayTest
 {
-    private const string Home = "Europe/Berlin", Abroad = "America/New_York", Hunt = "19_04_se_spring";
+    private const string Home = "Europe/Berlin", Abroad = "America/New_York", Hunt = "19_04_se_spring", Shop = "building_store_ice_small";
 
     [Theory]
     [InlineData(Abroad, 0), InlineData(Home, 30)]
@@ -62,15 +64,27 @@ public sealed class ClockTests : PlayTest
         Assert.Equal(3, (int)game.Stored("Visits")!["in_row"]!);
     }
 
+    [Fact]
+    public void A_clock_that_is_put_right_while_he_plays_holds_nothing_up()
+    {
+        game.ClockAhead = TimeSpan.FromDays(30);
+        game.Start(static player => player.Level(8).Stock(Shop));
+        game.Build(Shop, 30, 32);
+        game.ClockAhead = default;
+        game.Run(90);
+        Assert.Equal(PinBaseType.GreenPin, TestGame.PinOf(game.Thing(Shop))?.Config.PinBaseType);
+    }
+
     private void StartWithWrongClock(int hoursAhead)
     {
-        ComeBack(TimeSpan.FromHours(hoursAhead));
-        ComeBack(TimeSpan.FromHours(-hoursAhead));
+        ComeBack(TimeSpan.Zero, hoursAhead);
+        ComeBack(TimeSpan.Zero);
     }
 
     /// <summary>He has ended the game, and the server with it.</summary>
-    private void ComeBack(TimeSpan after)
+    private void ComeBack(TimeSpan after, int hoursAhead = 0)
     {
+        game.ClockAhead = TimeSpan.FromHours(hoursAhead);
         game.Quit();
         game.StopServer();
         game.Pass(after);

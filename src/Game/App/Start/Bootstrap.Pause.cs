@@ -3,6 +3,7 @@ using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rules.Timing;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.App.Start;
@@ -12,6 +13,7 @@ public partial class Bootstrap
 {
     private EpochTime absentTime = null!;
     private bool paused, wbPopupOpen;
+    private DateTime lastFrame;
 
     /// <summary>The window is about to close.</summary>
     public void OnBeforeUnload() => eventBus?.Publish(new OnBeforeUnloadMessage(this));
@@ -47,6 +49,14 @@ public partial class Bootstrap
         }
         else if (!error && !attemptingRestart && !wbPopupOpen && EpochTime.NOW() - absentTime > Const.Get("absent_message_time"))
             WelcomeBack();
+    }
+
+    /// <summary>If the machine's clock was ahead and is put right, the server sets all times back, and the game has to learn them anew.</summary>
+    private void FollowClock()
+    {
+        var setBack = lastFrame - World.Clock.UtcNow > ClockDrift.Usual;
+        lastFrame = World.Clock.UtcNow;
+        if (setBack && allInitialized) eventBus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false));
     }
 
     /// <summary>After a long time the game starts afresh, as soon as the player has read that he is welcome.</summary>

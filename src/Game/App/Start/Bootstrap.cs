@@ -157,6 +157,7 @@ public partial class Bootstrap : Component, ICoroutineStarter, IConfigDataProvid
             EpochTime.UpdateNow();
             deltaTimeTimer = 0;
         }
+        FollowClock();
         // First, since the run may have ended because a service fails in each frame.
         if (error) DeInitialize();
         updater.Update(seconds);
