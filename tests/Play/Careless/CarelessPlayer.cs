@@ -184,7 +184,8 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     {
         if (whim.Next(2) == 0)
         {
-            game.Host.World.System<Lifecycle>().OpenLink($"fennic://recruit_friend/{whim.GetItems([ObjectId.Of("nobody"), game.Neighbours[0]], 1)[0]}");
+            var friend = whim.Next(2) == 0 ? ObjectId.Of("nobody") : game.Neighbours[0];
+            game.Host.World.System<Lifecycle>().OpenLink($"fennic://recruit_friend/{friend}");
             Note("He gets a friend's link.");
         }
         else if (HasZoo)

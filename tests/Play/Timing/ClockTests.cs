@@ -4,6 +4,7 @@ using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.SeasonPass;
 using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Tests.Play.Careless;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
 
@@ -52,7 +53,11 @@ public sealed class ClockTests : PlayTest
         if (hoursAhead >= 0) Assert.Equal(tasks, Tasks());
 
         List<string> Tasks() =>
-            [.. game.Service<ITaskManager>().GetTasks().Where(static task => task.TaskType == TaskType.Seasonpass).Select(static task => $"{task.Id}")];
+        [
+            .. from task in game.Service<ITaskManager>().GetTasks()
+               where task.TaskType == TaskType.Seasonpass
+               select $"{task.Id}",
+        ];
     }
 
     [Fact]
@@ -73,6 +78,18 @@ public sealed class ClockTests : PlayTest
         game.ClockAhead = default;
         game.Run(90);
         Assert.Equal(PinBaseType.GreenPin, TestGame.PinOf(game.Thing(Shop))?.Config.PinBaseType);
+    }
+
+    [Fact]
+    public void What_happens_while_his_machine_wakes_for_seconds_between_two_sleeps_counts()
+    {
+        game.Start(static player => player.YoungZoo());
+        foreach (var hours in (int[])[3, 36])
+        {
+            game.Pass(TimeSpan.FromHours(hours));
+            game.Run(8);
+        }
+        game.Run(20);
     }
 
     private void StartWithWrongClock(int hoursAhead)

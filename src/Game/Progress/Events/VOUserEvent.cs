@@ -18,5 +18,5 @@ public sealed class VOUserEvent : IUserEvent
 
     /// <summary>Takes the template as it was when the player joined the event.</summary>
     public void Link(IEventTemplate? template) => Template = template is VOEventTemplate usual && RemoveDate is not null
-        && (StartDate, EndDate, RemoveDate) != (usual.StartDate, usual.EndDate, usual.RemoveDate) ? usual.At(StartDate, EndDate, RemoveDate) : template;
+        ? usual.At(StartDate, EndDate, RemoveDate) : template;
 }

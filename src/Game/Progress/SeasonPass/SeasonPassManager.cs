@@ -190,7 +190,7 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
     private void ActivateNewSeasonPass()
     {
         leftovers = null;
-        if (!CheckForNewSeason() || SeasonPassTemplate is not { } season) return;
+        if (SeasonPassTemplate is not { } season || season.Id == UserData.SeasonPassId) return;
         new ActivateSeasonPassCommand(season, UserData).Execute();
         Bus.Publish(new SeasonPassTemplateChangedMessage(this, season));
         Bus.Publish(new SeasonPassXpChangedMessage(this, GetCurrentLevel()));
