@@ -49,6 +49,7 @@ public sealed class ClockTests : PlayTest
         game.Run(5);
         var season = game.Service<ISeasonPassManager>().UserData;
         Assert.Equal(("season_2026_04", 160, true), (season.SeasonPassId, season.SeasonPassXp, season.Owns(SeasonPassType.Vip)));
+        Assert.Empty(season.RewardsClaimed);
         Assert.Equal(new DateTime(2026, 7, 1), season.ExpireStandard.DateTime.AddHours(zone == Home ? 2 : -4));
         if (hoursAhead >= 0) Assert.Equal(tasks, Tasks());
 
@@ -87,7 +88,7 @@ public sealed class ClockTests : PlayTest
         foreach (var hours in (int[])[3, 36])
         {
             game.Pass(TimeSpan.FromHours(hours));
-            game.Run(8);
+            game.Run(10);
         }
         game.Run(20);
     }
