@@ -1,5 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Drawing;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Events.Hud;
 using Halvorn.Fennic.Rules.Modifiers;
@@ -14,8 +15,12 @@ public static class StandInEvents
     public static void RunEvent(this TestGame game, params Modifier[] modifiers)
     {
         var events = game.Service<IEventManager>();
+        var end = EpochTime.FromDelta((long)TimeSpan.FromDays(365).TotalSeconds);
         var id = modifiers.OfType<RunningEvent>().FirstOrDefault()?.Id ?? "";
-        events.AddNewEvent(new VOUserEvent { EventId = id, Active = true, Template = new StandInEvent(modifiers) });
+        events.AddNewEvent(new VOUserEvent
+        {
+            EventId = id, Active = true, Template = new StandInEvent(modifiers) { EndDate = end, RemoveDate = end },
+        });
         game.Service<IMessageBus>().Publish(new EventsChangedMessage(events));
         game.Server.Services.GetRequiredService<PlayerModifiers>().AddSource(_ => modifiers);
     }
