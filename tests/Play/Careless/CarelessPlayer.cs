@@ -173,7 +173,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         {
             var hours = whim.Next(1, 40);
             game.Pass(TimeSpan.FromHours(hours));
-            hands.Pause(whim.Next(20));
+            hands.Pause(whim.Next(1, 20));
             Note($"His machine has slept for {hours} hours.");
         }
         Check();
