@@ -70,7 +70,8 @@ public sealed class TwoPlayersTests : PlayTest
 
     private void Invite(string number)
     {
-        game.Popup<FriendInviteNotification>();
+        // The wrong number still stands there.
+        game.Popup<FriendInviteNotification>().InputField.Set("");
         game.Click("InputField");
         game.Player.Type(number);
         game.Answer("Invite");
