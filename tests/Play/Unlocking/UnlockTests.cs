@@ -129,5 +129,29 @@ public sealed class UnlockTests : PlayTest
         Assert.Equal(bought ? 13 : 20, game.Diamonds);
     }
 
+    [Fact]
+    public void The_trophies_are_for_sale_before_their_task_from_a_level_on()
+    {
+        game.Start(player => player.Level(4));
+        ClickTrophies();
+        game.Until(() => game.Shows("The trophies come with a task at level 9."), "he hears when they come");
+
+        game.Restart(player => player.Level(5));
+        var button = ClickTrophies();
+        game.Answer("4");
+        game.Until(() => button.Interactable, "the lock has sprung off");
+        game.Restart();
+        Assert.Equal((true, 16), (Unlocks.IsFeatureUnlocked(UnlockableFeature.Achievements), game.Diamonds));
+    }
+
+    private Control ClickTrophies()
+    {
+        game.Click("MenuToggleButton");
+        game.Run(0.5);
+        var button = game.Host.World.Find<UnlockableButtonWithPrice>()!.Button;
+        game.Player.Click(Middle(button));
+        return button;
+    }
+
     private static Vector2 Middle(Element element) => element.ToPixels(new(element.Width / 2, element.Height / 2));
 }

@@ -1,3 +1,4 @@
+using Halvorn.Core.DataBinding;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
@@ -7,7 +8,7 @@ using Halvorn.Fennic.Ui.Kit.Buttons;
 namespace Halvorn.Fennic.Progress.Unlocking;
 
 /// <summary>A locked button whose feature the player can buy, from the level that its first price asks for.</summary>
-public class UnlockableButtonWithPrice : UnlockableButton
+public class UnlockableButtonWithPrice : UnlockableButton, IViewModel
 {
     /// <summary>At least one. The server takes only those that are named after the feature: "unlock_shop", "unlock_shop_premium".</summary>
     public string[] BuyOptionIds { get; set; } = [];

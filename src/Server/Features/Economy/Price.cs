@@ -4,7 +4,7 @@ using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Fennic.Server.Features.Economy;
 
-/// <summary>What something costs. The tables write "250" coins, "10 premium" or "1 product_booster_key".</summary>
+/// <summary>What something costs. The tables write "250" coins, "10 premium", "1 product_booster_key", or "10 premium 5" from level 5.</summary>
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "type")]
 [JsonDerivedType(typeof(BalancePrice), "balance")]
 [JsonDerivedType(typeof(ProductPrice), "product")]
@@ -35,8 +35,9 @@ internal abstract record Price
     {
         var words = text.Split(' ');
         var amount = long.Parse(words[0], CultureInfo.InvariantCulture);
-        return words is not [_, var what] ? new BalancePrice(amount)
-            : Enum.TryParse<Currency>(what, ignoreCase: true, out var currency) ? new BalancePrice(amount, currency)
+        if (words is not [_, var what, .. var level]) return new BalancePrice(amount);
+        Price price = Enum.TryParse<Currency>(what, ignoreCase: true, out var currency) ? new BalancePrice(amount, currency)
             : new ProductPrice(what, amount);
+        return level is [var first] ? price with { MinLevel = int.Parse(first, CultureInfo.InvariantCulture) } : price;
     }
 }
