@@ -1,4 +1,3 @@
-using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Features.Buildings;
@@ -15,7 +14,6 @@ using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Upgrades;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
 
@@ -171,13 +169,14 @@ public sealed class UpgradeTests : PlayTest
     public void The_window_lists_the_next_stages_and_a_tooltip_has_the_price()
     {
         game.Start(player => player.Level(40).Place<Building>(Bar, 28, 28, bar => bar.UpgradeStage = 1)
-            .Place<Building>("building_store_snack_small", 28, 32, stand => stand.UpgradeStage = 3));
+            .Place<Building>("building_store_snack_small", 28, 32, stand => stand.UpgradeStage = 3).Place("building_information", 28, 24));
         game.Click(game.Thing("building_store_snack_small"));
         game.Click(UpgradeButton);
         game.Until(() => game.Shows("Fully upgraded"), "the stand says that it has no further stage");
         game.Answer("OK");
 
-        game.Service<IMessageBus>().Publish(new Navigate(this, typeof(UpgradeWindow)));
+        game.Click(game.Thing("building_information"));
+        game.Click(UpgradeButton);
         game.Run(1);
         var cards = game.Host.World.Find<UpgradeWindow>()!.Object.FindAllBelow<UpgradeViewModel>().ToList();
         Assert.Equal(

@@ -1,4 +1,5 @@
 using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Kit.Lists;
@@ -10,6 +11,7 @@ namespace Halvorn.Fennic.Features.Upgrades.Views;
 public class UpgradeWindow : BaseWindow<UpgradeWindowAction>
 {
     public SwipeListConfig SwipeListConfig = null!;
+    public SceneObject NothingLeft = null!;
 
     /// <summary>The list is only there to be read.</summary>
     [Operation]
@@ -19,7 +21,8 @@ public class UpgradeWindow : BaseWindow<UpgradeWindowAction>
     {
         base.Init();
         var stages = Services.GetService<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS)
-            .Select(static building => building.GetModule<UpgradeModule>()?.GetNextPossibleUpgrade()).OfType<VOUpgradeTemplate>();
-        SwipeListConfig.Show([.. stages], static (UpgradeViewModel cell, VOUpgradeTemplate stage) => cell.Upgrade = stage);
+            .Select(static building => building.GetModule<UpgradeModule>()?.GetNextPossibleUpgrade()).OfType<VOUpgradeTemplate>().ToList();
+        NothingLeft.ActiveSelf = stages.Count == 0;
+        SwipeListConfig.Show(stages, static (UpgradeViewModel cell, VOUpgradeTemplate stage) => cell.Upgrade = stage);
     }
 }
