@@ -14,7 +14,7 @@ public sealed class WindowAdvisorIconProvider : ViewModelBehavior
     {
         if (Services.GetService<IInstanceManager>().Own?.ParkManager.ParkData is not { } park) return;
         var own = $"icon_advisor_{park.TemplateId}";
-        Advisor.ShowIcon(IconUtils.HasIcon(own) ? own : "icon_advisor");
+        Advisor.ShowIcon(IconUtils.HasIcon(own) ? own : Icons.ADVISOR_SMALL);
     }
 
     protected override void Init()
