@@ -50,7 +50,8 @@ internal sealed class News(Tables tables, Texts texts, ServerOptions options) : 
                 _id = next.Id, Type = TextNews,
                 Params = new
                 {
-                    Title = language[$"{next.Id}_title"], Body = language[$"{next.Id}_body"], next.AnimalId, AdvertLinktarget = next.Link,
+                    Title = language[$"{next.Id}_title"], Body = language[$"{next.Id}_body"], next.Background, next.AnimalId,
+                    AdvertLinktarget = next.Link,
                 },
             },
         ];
@@ -58,7 +59,9 @@ internal sealed class News(Tables tables, Texts texts, ServerOptions options) : 
 
     private DateTime DayOf(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, options.Time.LocalTimeZone).Date;
 
+    /// <param name="Background">The file of the picture that an article stands on, if it has one of its own.</param>
     /// <param name="Advert">The file of its picture, if it is an advertisement and no text.</param>
     /// <param name="AdvertColour">What the picture stands on.</param>
-    private sealed record Row(string Id, string AnimalId = "", string Link = "", string Advert = "", string AdvertColour = "");
+    private sealed record Row(string Id, string AnimalId = "", string Link = "", string Advert = "", string AdvertColour = "",
+        string Background = "");
 }
