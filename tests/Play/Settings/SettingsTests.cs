@@ -100,7 +100,14 @@ public sealed class SettingsTests : PlayTest
         game.Click("ProfileImage");
         game.Player.Press(Key.Escape);
         game.Run(1);
+        Open("Game");
+        // Whoever has a name can be asked for his friendship, unless he doesn't like that.
+        Assert.True(Manager.Settings.AllowFriendRequests);
+        Find<SettingToggle>("AllowFriendRequests").Click();
+        game.Player.Press(Key.Escape);
+        game.Run(1);
         game.Restart();
+        Assert.False(Manager.Settings.AllowFriendRequests);
         Assert.Equal("Ada", game.Service<IUserManager>().User.Username);
         Assert.Equal(Manager.GetAvatars().First(), Manager.Settings.AvatarId);
     }

@@ -23,7 +23,7 @@ public sealed class SettingsWindow : BaseSettingsWindow
     public Slider SoundSlider = null!, MusicSlider = null!, PlacementZoomSlider = null!;
     public Text SoundText = null!, MusicText = null!, ZoomText = null!;
     public Dropdown LanguageDropdown = null!;
-    public SettingToggle HideSnowEffect = null!;
+    public SettingToggle HideSnowEffect = null!, AllowFriendRequests = null!;
 
     private ISettings Settings => SettingsManager.Settings;
 
@@ -87,6 +87,8 @@ public sealed class SettingsWindow : BaseSettingsWindow
         ShowZoom();
         LanguageDropdown.Set(NumberOfLanguage);
         HideSnowEffect.Object.ActiveSelf = Services.GetService<IInstanceManager>().Current?.ParkManager.ParkTemplate.Type == ParkType.Ice;
+        // The answer counts from the day on which he has chosen a name.
+        AllowFriendRequests.Object.ActiveSelf = Settings.UsernameValidated;
     }
 
     protected override void Keep()
