@@ -1,4 +1,6 @@
 using Halvorn.Engine.Hosting;
+using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Tests.Play.Guilds;
 
 namespace Halvorn.Tests.Play.Debug;
 
@@ -38,6 +40,27 @@ public sealed class TestingPageTests : PlayTest
 
         int Boxes() => game.Host.World.Roots.SelectMany(static root => root.FindAllBelow<Engine.Scene.Component>())
             .Count(static component => component.Object.Name == "CollisionVisualizer");
+    }
+
+    [Fact]
+    public void A_guild_is_founded_enters_a_contest_and_gives_animals()
+    {
+        game.Start(player => player.Level(20).Coins(100_000).Diamonds(60));
+        game.OpenPage("TestingMode");
+        game.Press("CreateGuildsForContest");
+        game.Until(
+            () => game.Guilds.GetContestManager().ActiveGuildContests is [{ Score.Count: > 0 }], "what was given counts", 30);
+    }
+
+    [Fact]
+    public void A_daily_task_is_dealt_and_its_player_stays_in_his_guild()
+    {
+        game.Start(player => player.Level(20).InGuild());
+        game.Until(() => game.Guilds.Guild is not null, "the guild is known");
+        game.OpenPage("DailyTasks");
+        game.Press("Create DailyTask");
+        game.Until(() => game.Service<ITaskManager>().GetTasks() is [{ DailyTaskTemplateId: not null }], "it is there");
+        Assert.NotNull(game.Guilds.Guild);
     }
 
     [Fact]

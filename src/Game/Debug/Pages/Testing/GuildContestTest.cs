@@ -24,6 +24,7 @@ internal sealed class GuildContestTest
 
     private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
     private static IGuildManager Manager => ServiceLocator.GetService<IGuildManager>();
+    private static IGuildContestManager Contests => Manager.GetContestManager();
     private static IPaymentManager Payments => ServiceLocator.GetService<IPaymentManager>();
 
     /// <summary>It ends early if a guild can't be founded.</summary>
@@ -45,28 +46,28 @@ internal sealed class GuildContestTest
             yield return Wait.Until(() => refused || Manager.Guild is not null);
             if (refused) yield break;
 
-            var entered = false;
-            using (Bus.Subscribe<GuildContestForParticipationReceivedMessage>(message => entered = entered || Enter(message.Contests)))
+            AnimalContest? contest = null;
+            using (Bus.Subscribe<GuildContestForParticipationReceivedMessage>(
+                message => contest ??= message.Contests.FirstOrDefault() as AnimalContest))
             {
-                Manager.GetContestManager().RefreshAllActiveContests();
-                yield return Wait.Until(() => entered);
+                Log.Info("Versuche Gilden Contests bekommen");
+                Contests.RefreshAllActiveContests();
+                yield return Wait.Until(() => contest is not null);
             }
+            Contests.ParticipateInContest($"{contest!.Id}");
+            // Before the game knows that the guild takes part, nobody may give anything.
+            yield return Wait.Until(() => Contests.ActiveGuildContests?.Any(entered => entered.Id == contest.Id) == true);
+            Log.Info("Gilden Contests bekommen");
+            Give(contest);
             yield return Wait.Seconds(Pause);
             Log.Info($"Eine Gilde wurde erstellt{new string('!', 11)}");
         }
         Log.Info($"Gilden Erstellen FERTIG{new string('!', 42)}");
     }
 
-    /// <returns>False if there is no contest.</returns>
-    private static bool Enter(IReadOnlyList<IGuildContest> contests)
+    private static void Give(AnimalContest contest)
     {
-        Log.Info("Versuche Gilden Contests bekommen");
-        if (contests is not [AnimalContest contest, ..]) return false;
-
-        Manager.GetContestManager().ParticipateInContest($"{contest.Id}");
-        Log.Info("Gilden Contests bekommen");
         var price = contest.Product.GetExtensionData<IShopItem>()!.Price!;
         Payments.ExecuteRequest(new DonateToContestCommand(contest, new Dictionary<MongoId, int>(), price, Dice.Shared.Next(1, MostAnimals + 1)));
-        return true;
     }
 }

@@ -1,9 +1,7 @@
-using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Debug;
-using Halvorn.Fennic.Park.Simulation;
 
 namespace Halvorn.Fennic.Progress.Tasks.Commands;
 
@@ -18,7 +16,6 @@ public sealed class CreateDailyTaskCommandHandler(string dailyTemplateId) : Abst
 
     public override void ActionDone(ExecutionBatchResult result)
     {
-        var dealt = result.Data!.Read<List<Task>>();
-        ServiceLocator.GetService<IMessageBus>().Publish(new ParkBackendSimulationMessage(this, new() { DailyTasks = dealt }));
+        foreach (var task in result.Data!.Read<List<Task>>()!) ServiceLocator.GetService<ITaskManager>().AddTask(task);
     }
 }
