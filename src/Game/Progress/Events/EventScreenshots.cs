@@ -3,8 +3,8 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Screenshots;
-using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Events.Boosters;
 using Halvorn.Fennic.Progress.Events.Breeding;
 using Halvorn.Fennic.Progress.Events.Cashbacks;
@@ -70,7 +70,7 @@ internal sealed class EventScreenshots : ScreenshotCatalogue
     public override IEnumerator? InitializeWindows()
     {
         ServiceLocator.GetService<IUserManager>().User.RedeemedEventCalendarDays = [1, 3];
-        ServiceLocator.GetService<IBalanceProvider>().UpdateBalance(new() { [Currency.Event] = 250 });
+        Do(new GrantBalanceAction { Currency = Currency.Event, Amount = 250 });
         Events.EventShop.AddRange(Sample<DecoEvent>(Hunt).Rewards.Select(static reward => new VOEventReward { RewardId = $"{reward.Id}" }));
         return null;
     }
