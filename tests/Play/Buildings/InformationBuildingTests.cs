@@ -117,7 +117,7 @@ public sealed class InformationBuildingTests : PlayTest
         window = Open<ZazStatisticsWindow>("icon_statistics");
         Assert.Equal($"{before + 1}", window.Deco.Content);
 
-        (int, string)[] pages = [(4, "Animals bred"), (3, "Cards given to contests"), (2, "Friends helped"), (1, "Plants watered")];
+        (int, string)[] pages = [(4, "Animals bred"), (3, "Animals given to contests"), (2, "Friends helped"), (1, "Plants watered")];
         foreach (var (page, first) in pages)
         {
             game.Click(window.Tabs[page]);
