@@ -51,7 +51,7 @@ public sealed class CrashTests : IDisposable
         {
             RedirectStandardOutput = true,
         })!;
-        endpoint = new Uri(process.StandardOutput.ReadLine()!.Split(' ')[^1]);
+        endpoint = new(new Uri(process.StandardOutput.ReadLine()!.Split(' ')[^1]), "game");
         return process;
     }
 }
