@@ -30,22 +30,23 @@ public sealed class MovingTests : PlayTest
     [InlineData(0), InlineData(640), InlineData(1200)]
     public void Each_click_on_an_arrow_goes_one_step_the_way_it_points_however_the_view_is_turned(int drag)
     {
-        game.Start(player => player.Place(Daisy, 32, 32));
+        game.Start(player => player.Place(Daisy, 28, 32));
         game.Player.Drag(new(40, 300), new(40 + drag, 300), button: PointerButton.Right);
-        var daisy = game.PickUp(game.Thing(Daisy, 32, 32));
+        var daisy = game.PickUp(game.Thing(Daisy, 28, 32));
         game.Run(1);
         game.Picture($"placing-arrows-{drag}");
-        var arrow = game.Host.World.FindAll<MoveArrow>().First(arrow => arrow.Direction == -Vector2.UnitX).Button;
-        Vector2 left = arrow.ToPixels(new(0, arrow.Height / 2)), right = arrow.ToPixels(new(arrow.Width, arrow.Height / 2));
-        var view = ParkInputComponent.Instance.CameraComponent.View;
-        var step = (view.ToScreen(new(31, 0, 32)) - view.ToScreen(new(32, 0, 32))).AsVector2();
-        Assert.True(Vector2.Dot(Vector2.Normalize(left - right), Vector2.Normalize(step)) > 0.95f, "It points elsewhere.");
+        var arrow = game.Host.World.FindAll<MoveArrow>().First(arrow => arrow.Direction == Vector2.UnitX).Button;
+        Vector2 tail = arrow.ToPixels(new(0, arrow.Height / 2)), tip = arrow.ToPixels(new(arrow.Width, arrow.Height / 2));
+        var (middle, view) = ((tail + tip) / 2, ParkInputComponent.Instance.CameraComponent.View);
+        var step = (view.ToScreen(new(29, 0, 32)) - view.ToScreen(new(28, 0, 32))).AsVector2();
+        Assert.True(Vector2.Dot(Vector2.Normalize(tip - tail), Vector2.Normalize(step)) > 0.95f, "It points elsewhere.");
 
-        for (var click = 0; click < 3; click++) game.Player.Click((left + right) / 2);
-        Assert.Equal(Cell.GetCell(29, 32), daisy.Spatial.Cell);
+        // With the fourth, the opposite arrow has come to the same place.
+        for (var click = 0; click < 5; click++) game.Player.Click(middle);
+        Assert.Equal(Cell.GetCell(33, 32), daisy.Spatial.Cell);
         game.Player.Point(new(40, 300));
         game.Run(0.5);
-        Assert.Equal(3 * step.Length(), Vector2.Distance((left + right) / 2, arrow.ToPixels(new(arrow.Width / 2, arrow.Height / 2))), step.Length());
+        Assert.Equal(5 * step.Length(), Vector2.Distance(middle, arrow.ToPixels(new(arrow.Width / 2, arrow.Height / 2))), 2 * step.Length());
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
@@ -45,6 +46,8 @@ public sealed class MoveArrow : Component
     {
         // While the thing hangs on the pointer, its arrows would get in between.
         Button.BlocksPointer = input.GetCurrentInputMode() is not IPointerFollowingInputMode { FollowsPointer: true };
+        // The opposite one passes below it when the thing moves on.
+        Object.Find<SceneCanvas>()!.Order = Stays ? -1 : -2;
         if (Stays) return;
 
         var away = MathF.Abs((float)Math.Sin(World.Clock.Time / ArrowPeriod)) * Transform.LocalScale.X * ArrowMagnitude;
