@@ -112,17 +112,19 @@ public sealed class PlacingTests : PlayTest
         game.Click("CancelButton");
     }
 
-    [Fact]
-    public void What_is_let_go_over_the_woods_beside_the_park_goes_to_the_nearest_free_place()
+    [Theory]
+    [InlineData("building_store_drink_small", "Lemonade stand"), InlineData("ground_brick", "Red bricks")]
+    public void What_is_let_go_over_the_woods_beside_the_park_goes_to_the_nearest_free_place(string thing, string name)
     {
-        game.Start(player => player.Level(3).Stock("building_store_drink_small"));
+        game.Start(player => player.Level(3).Stock(thing));
+        var before = game.Things(thing).Count;
         game.OpenWarehouse();
-        game.Drag("Lemonade stand", 16, 34);
+        game.Drag(name, 16, 34);
         game.Run(0.5);
-        game.Picture("placing-from-the-woods");
+        game.Picture($"placing-from-the-woods-{thing}");
         Assert.True(game.CanClick("ConfirmButton"));
         game.Click("ConfirmButton");
-        Assert.Equal(2, game.Things("building_store_drink_small").Count);
+        Assert.Equal(before + 1, game.Things(thing).Count);
     }
 
     [Fact]

@@ -193,8 +193,8 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
 
     /// <summary>
     /// A row goes on in a straight line. Else the next one goes to the side of the last where most of its kind are around; what is longer than
-    /// wide goes on at its end. With all sides taken, only a path has to wait for the player: other things go to the nearest place that he
-    /// sees. What visitors have to reach takes a place at a path before any other.
+    /// wide goes on at its end. With all sides taken, only a path has to wait for the player. What doesn't go on from another one, like all
+    /// other things, takes the nearest place that he sees. What visitors have to reach takes a place at a path before any other.
     /// </summary>
     private Cell? FindFreeCell()
     {
@@ -210,7 +210,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         var kind = EntityManager.GetGameEntityType(Entity);
         Cell[] sides = [at.Translated(0, -height), at.Translated(0, height), at.Translated(width, 0), at.Translated(-width, 0)];
         Cell[] beside = HoldsKind(at) ? [.. sides.OrderByDescending(IsAtEnd).ThenByDescending(CountKindAround)] : [];
-        var places = Entity.HasModule<GroundDataProvider>() ? beside : beside.Concat(FindCellsAround(at));
+        var places = beside is not [] && Entity.HasModule<GroundDataProvider>() ? beside : beside.Concat(FindCellsAround(at));
         var reached = Entity.HasModule<PathNetworkConnectionModule>() ? places.FirstOrDefault(stencil.FitsBesidePath) : null;
         return reached ?? places.FirstOrDefault(stencil.Fits);
 
@@ -226,10 +226,10 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     private IEnumerable<Cell> FindCellsAround(Cell at)
     {
         var middle = Entity.Spatial.Middle() - at.ToWorldPos();
-        return from distance in Enumerable.Range(0, Reach)
+        return from distance in Enumerable.Range(0, Reach / StepSize)
                from x in Enumerable.Range(-distance, 2 * distance + 1)
                let y = distance - Math.Abs(x)
-               from cell in (Cell[])[at.Translated(x, -y), at.Translated(x, y)]
+               from cell in (Cell[])[at.Translated(x * StepSize, -y * StepSize), at.Translated(x * StepSize, y * StepSize)]
                where PlacableModule is ContainedEntityPlacableModule || IsInView(cell.ToWorldPos() + middle)
                select cell;
     }
