@@ -116,6 +116,20 @@ public sealed class TaskTests : PlayTest
     }
 
     [Fact]
+    public void Who_has_built_what_was_asked_for_is_thanked_instead_of_seeing_the_shop_again()
+    {
+        Serve(Row("first", "task", "DecorationBuiltCondition sub_type=flower", "GrantBalanceAction amount=500"));
+        game.Start(static player => player.Level(3).Coins(100));
+        game.Answer("OK");
+        game.OpenShop("Decorations", "Flowers");
+        game.DragOut("Daisy patch");
+        game.Click("ConfirmButton");
+        game.Click("CancelButton");
+        game.Until(() => game.CanClick("Great!"), "he is thanked");
+        game.Answer("Great!");
+    }
+
+    [Fact]
     public void A_task_that_a_deed_sets_off_does_not_count_that_deed()
     {
         Serve(Row("first", "task", "PlantsWateredCondition", "GrantBalanceAction amount=500", level: 11));

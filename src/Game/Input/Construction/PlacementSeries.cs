@@ -2,6 +2,7 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Input.Construction;
@@ -27,13 +28,17 @@ public sealed class PlacementSeries(IProductTemplate product)
         Send(open, NavigateAction.Close);
     }
 
-    /// <param name="reopen">The window comes back and shows the product, unless another one is open by now.</param>
+    /// <param name="reopen">
+    /// The window comes back and shows the product, unless another one is open by now, or a task is done: the thanks for it, and all that
+    /// follows in the story, would wait behind the window.
+    /// </param>
     public void End(bool reopen)
     {
         var left = window;
         window = null;
         ForgetLine();
         if (!reopen || left is null || OpenWindow is not null) return;
+        if (ServiceLocator.GetService<ITaskManager>().GetTasks().Any(static task => task.TaskType == TaskType.Task && task.IsFinishable)) return;
         if (left.WindowInstance is IPlacementOrigin origin && !origin.PrepareReturn()) return;
 
         (left.WindowAction as IItemQueryAction)?.SearchId = product.Id;
