@@ -22,6 +22,8 @@ public sealed class CarelessTests : PlayTest
         game.Tutorial = game.Story = game.Guidance = game.Visitors = game.AutoZoom = true;
         game.Achievements = game.DailyTasks = game.Events = game.NeighbourLife = true;
         game.NeedNotAgree("Daily tasks that have become stale go with the next start.", about: "task daily_");
+        // It only says in which order things lie in the warehouse.
+        game.NeedNotAgree("After a sleep, the server dates what was done when it hears of it.", about: "LastUpdated");
         var player = new CarelessPlayer(game, level switch
         {
             15 => static player => player.YoungZoo(),
