@@ -1,6 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
+using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Breeding.Births;
@@ -12,9 +13,11 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 using Halvorn.Fennic.Ui.Kit.Entities;
 using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.PremiumAccount;
 using Halvorn.Tests.Play.Shop;
@@ -181,6 +184,12 @@ public sealed class BreedingTests : PlayTest
         game.Answer("OK");
         game.PictureOfProducts("breeding-cleaning");
 
+        game.Click("Clean now");
+        game.Run(1);
+        game.Click(game.Host.World.Find<BalanceWidget>()!.Diamonds);
+        game.SeeWindow(nameof(PremiumShopWindow));
+        game.CloseWindow();
+        Manager.ShowBreedingSlotsWindow();
         game.Click("Clean now");
         game.Answer("Yes");
         game.Click("Choose a pair");

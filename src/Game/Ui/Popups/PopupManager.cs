@@ -153,7 +153,7 @@ public sealed class PopupManager : Component, IUIProvider
             // The player is to see first what has brought it. Those that follow don't put it off.
             if (message.ComesByItself && !queue.Exists(static waiting => waiting.ComesByItself)) FreeMoment.Instance?.BeginAnew();
             queue.Add(message);
-            uiManager.AddToQueue(this);
+            uiManager.AddToQueue(this, askedFor: !message.ComesByItself);
             if (message.Data.Priority > PopupPriority.PRIORITY_LOW && !message.ComesByItself
                 && open is [.., { Message.Data.Priority: <= PopupPriority.PRIORITY_LOW } front])
                 Remove(front.Notification);

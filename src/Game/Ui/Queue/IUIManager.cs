@@ -16,8 +16,8 @@ public interface IUIManager
     /// <param name="uiElementType">Its class; without it, what came last.</param>
     void UIElementRemoved(Type? uiElementType = null);
 
-    /// <summary>One more thing of this provider waits. What is stacked ends when it comes.</summary>
-    void AddToQueue(IUIProvider provider);
+    /// <summary>One more thing of this provider waits. If the player has asked for it, what is stacked makes way.</summary>
+    void AddToQueue(IUIProvider provider, bool askedFor = false);
 
     /// <param name="provider">Whose thing it is.</param>
     /// <param name="uiElementType">Its class.</param>

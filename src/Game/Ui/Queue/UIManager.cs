@@ -42,9 +42,14 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
         ShowNext();
     }
 
-    public void AddToQueue(IUIProvider provider)
+    public void AddToQueue(IUIProvider provider, bool askedFor = false)
     {
         queue.Add(provider);
+        if (askedFor)
+        {
+            stack.Clear();
+            CloseStacked();
+        }
         ShowNext();
     }
 
@@ -100,8 +105,6 @@ public sealed class UIManager(IMessageBus messageBus, IInputManager input) : Ini
                 continue;
             }
             Dequeue(provider, index);
-            stack.Clear();
-            CloseStacked();
             OnNextUIShown?.Invoke(this, EventArgs.Empty);
             return true;
         }

@@ -97,7 +97,7 @@ public sealed class Navigator : Component, INavigator, IUIProvider
     {
         uiManager.Withdraw(this);
         waiting = navigate;
-        uiManager.AddToQueue(this);
+        uiManager.AddToQueue(this, askedFor: true);
         if (waiting == navigate && shown is { } before) Close(before.ScreenType);
     }
 
