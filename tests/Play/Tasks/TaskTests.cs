@@ -278,6 +278,23 @@ public sealed class TaskTests : PlayTest
     }
 
     [Fact]
+    public void Each_talk_is_followed_by_its_own_task()
+    {
+        string[] tasks = ["first", "second"];
+        Serve([.. tasks.Select(static id => Row(id, "task", "PlantsWateredCondition target=9", "GrantBalanceAction amount=500"))]);
+        game.AddRows("dialogues", [.. tasks.Select(static id => $"dialogue_{id}\t1\tgardener\tright\tThe {id} one\tDas ist es")]);
+        game.Guidance = true;
+        game.Start(player => Gardener(player));
+        foreach (var id in tasks)
+        {
+            game.Until(() => game.InDialogue, "somebody speaks");
+            Assert.Equal([$"The {id} one"], game.Listen());
+            game.Until(() => game.Shows($"The {id} drop"), "he is told of it", 1);
+            game.Answer("OK");
+        }
+    }
+
+    [Fact]
     public void Whatever_the_player_follows_can_be_scrolled_to()
     {
         Serve([.. Enumerable.Range(1, 9).Select(number =>

@@ -44,6 +44,9 @@ public sealed class PopupManager : Component, IUIProvider
     /// <summary>More popups wait.</summary>
     public bool HasNext => queue.Count > 0;
 
+    /// <summary>The player has asked for one that waits for its turn.</summary>
+    public bool IsAwaited => queue.Exists(static message => !message.ComesByItself);
+
     /// <summary>The loading screen is in the way.</summary>
     public bool IsLoading => mask.HasFlag(PopupFlag.LoadingScreen);
 

@@ -35,7 +35,7 @@ public sealed class FreeMoment : Component
     private bool IsBusy =>
         tools.Count > 0
         || PopupManager.Instance is not { IsLoading: false, IsVisiting: false, HoldsBack: false } popups
-        || popups.GetActiveNotification() is not null
+        || popups.GetActiveNotification() is not null || popups.IsAwaited
         || ServiceLocator.GetService<IUIManager>().HasWindow
         || !ServiceLocator.GetService<IInputManager>().IsDefaultInputMode()
         || ParkInputComponent.Instance is { ContextMenuOpen: true }
