@@ -106,6 +106,27 @@ public sealed class InterruptionTests : PlayTest
     }
 
     [Fact]
+    public void A_baby_that_was_kept_small_waits_for_a_free_moment_when_it_has_come_of_age_again()
+    {
+        game.Start(player => player.Level(10).Diamonds(20).Features("skipbabytime", "extendbabytime").Baby(Rabbit, 31, 44, 120));
+        var rabbit = game.Thing(Rabbit);
+        game.LookAt(rabbit.Spatial.Cell.X, rabbit.Spatial.Cell.Y);
+        game.Click(rabbit);
+        game.Pass(TimeSpan.FromMinutes(3));
+        game.Run(6);
+        game.Click("icon_fast_forward");
+        game.Click(game.Popup<AnimalGrownNotification>().Option2SingleButton);
+        game.Answer("Yes");
+        game.Run(5);
+        game.OpenShop("Decorations", "Trees");
+        game.Pass(TimeSpan.FromHours(25));
+        game.Run(70);
+        Assert.Null(TestGame.FrontPopup);
+        game.CloseWindow();
+        game.Popup<AnimalGrownNotification>();
+    }
+
+    [Fact]
     public void Who_has_paid_for_a_cure_sees_it_at_once()
     {
         game.Start(player => player.Level(25).Diamonds(90).In(PreparedAnimals.Hospital).Patient(Rabbit, health: 50, PreparedPatients.AllNeeds));

@@ -102,12 +102,12 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
         if (Queue.QueuedAnimals.Count == 1) ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(OpenPopupSoon());
     }
 
-    public void OpenGrowUpPopUp(AnimalDataProvider grown) => bus.Show(new ShowPopupMessage(
+    public void OpenGrowUpPopUp(AnimalDataProvider grown, PopupFlag flags = PopupFlag.Default) => bus.Show(new ShowPopupMessage(
         this, typeof(AnimalGrownNotification), null,
         new AnimalGrownNotificationData
         {
             Animal = grown, OnConfirm = RaiseDust, OnExtend = () => Queue.Remove(animal),
-            AdditionalFlags = GrowthDelay > 0 ? PopupFlag.Default : PopupFlag.NotDefaultInputMode,
+            AdditionalFlags = flags,
             ShowExtendTimeOption = !instantGrowUpUsed && IsUnlocked(UnlockableFeature.ExtendBabyTime) && !InHospital,
         }));
 
@@ -152,9 +152,8 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
 
     private void ShowAtOnce()
     {
-        GrowthDelay = 0;
         Queue.AddAnimalToQueue(animal);
-        OpenGrowUpPopUp(animal);
+        OpenGrowUpPopUp(animal, PopupFlag.NotDefaultInputMode);
     }
 
     private void RaiseDust()

@@ -16,4 +16,7 @@ public abstract class AnimalViewNotificationData : BaseNotificationData
     public override bool MayUseCloseButton => false;
 
     public override bool Equals(INotificationData other) => false;
+
+    /// <summary>It shows all that wait, so there is nothing left for one that was to come later.</summary>
+    public override bool TakesPlaceOf(INotificationData other) => other.GetType() == GetType();
 }
