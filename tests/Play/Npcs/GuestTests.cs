@@ -114,8 +114,10 @@ public sealed class GuestTests : PlayTest
         game.Run(0.5);
         game.Picture("guest-all-gifts");
         game.Answer("Yes");
+        // The gifts come with the answer of the server, and Emil may bring diamonds.
+        Assert.Equal(3, game.Diamonds);
         game.Agree();
-        Assert.Equal((3, 9), (game.Diamonds, Guests.NPCDataProviders.Sum(guest => guest.Data.RewardAmount)));
+        Assert.Equal(9, Guests.NPCDataProviders.Sum(guest => guest.Data.RewardAmount));
 
         game.Click(game.Thing(Lounge));
         game.Click("icon_back_to_inventory");

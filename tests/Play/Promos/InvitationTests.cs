@@ -38,7 +38,7 @@ public sealed class InvitationTests : PlayTest
         if (answer == "Yes!") game.Answer("OK");
         game.Run(1);
         game.Service<IRatingManager>().Show();
-        game.Run(1);
+        game.Run(2);
         Assert.Equal(askedAgain, TestGame.FrontPopup is RatingNotification);
     }
 }

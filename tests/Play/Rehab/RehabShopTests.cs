@@ -7,7 +7,6 @@ using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 using static Halvorn.Tests.Play.Animals.PreparedAnimals;
@@ -96,7 +95,7 @@ public sealed class RehabShopTests : PlayTest
         game.Service<IMessageBus>().Subscribe<NotPlacableReasonsShownMessage>(shown => told = [.. shown.Reasons.Select(why => why.Reason)]);
         ClickMeadow();
         game.DragOut("Rabbit");
-        game.CarryGhost(38, 10);
+        game.Click(38, 10);
         Assert.Equal(["NoEnclosureRehab"], told);
         game.Click(38, 26);
         game.Click("ConfirmButton");
