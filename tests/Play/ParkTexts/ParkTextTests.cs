@@ -68,7 +68,8 @@ public sealed class ParkTextTests : PlayTest
     {
         game.Start();
         game.Click("MenuToggleButton");
-        game.Run(1);
+        // Its buttons swell for a moment.
+        game.Run(2);
         var behind = game.Host.World.System<RenderStage>().MainCamera!.Ray(new(1172, 330)).Ground()!.Value.FromWorldToCell();
         var before = Menu();
         Bus.Publish(new ShowScrollingMessageMessage(this, "+15", SKColors.White, behind, icon: IconUtils.GetIcon("icon_currency_default")));

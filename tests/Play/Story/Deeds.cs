@@ -62,11 +62,11 @@ internal sealed partial class Deeds
 
     private const string Office = "building_ticket_office";
 
-    /// <summary>For the rabbits.</summary>
+    /// <summary>As each type of enclosure has them.</summary>
     private static readonly Dictionary<EnclosureObjectType, string> Furniture = new()
     {
-        [EnclosureObjectType.Feeding] = "object_trough_grass", [EnclosureObjectType.Drinking] = "object_clean_grass",
-        [EnclosureObjectType.Toy] = "object_toy_grass", [EnclosureObjectType.Lair] = PreparedPairs.Lair,
+        [EnclosureObjectType.Feeding] = "object_trough", [EnclosureObjectType.Drinking] = "object_clean",
+        [EnclosureObjectType.Toy] = "object_toy", [EnclosureObjectType.Lair] = "object_lair",
     };
 
     private readonly TestGame game;
@@ -143,7 +143,7 @@ internal sealed partial class Deeds
         DecorationPopularityInParkCondition or VisitorsInParkCondition => PrettifyAfterTip,
         BuildingBuiltCondition { SubType: { } type } => () => builder.Build(BuildingOf(type)),
         EmployeesHiredCondition or EmployeesInParkCondition => HireGardener,
-        EnclosureObjectBuiltCondition { ObjectType: { } type } => () => builder.Build(Furniture[type]),
+        EnclosureObjectBuiltCondition { ObjectType: { } type } => () => Furnish(Furniture[type]),
         BreedingsStartedCondition => StartBreeding,
         AnimalsBredCondition { AnimalId: { } species } when traveller.FindPark(species) is { } park => () => FlyTo(park),
         AnimalsBredCondition { AnimalId: { } species } when !breeder.HasPair(species) => () => FindMate(species),
@@ -243,6 +243,14 @@ internal sealed partial class Deeds
         .GetFactory<BuildingFactory>()!.Templates.GetTemplates().First(house => house.BuildingType == type).Id}";
 
     /// <summary>The cheapest that his park doesn't have yet.</summary>
+    /// <summary>The shop shows what one of his homes lacks.</summary>
+    private void Furnish(string thing)
+    {
+        var offered = $"product_{thing}_";
+        var type = $"{game.Cards.First(card => $"{card.Item?.Id}".StartsWith(offered, StringComparison.Ordinal)).Item!.Id}"[offered.Length..];
+        builder.Build($"{thing}_{type}", within: game.Thing($"enclosure_{type}_small"));
+    }
+
     private void BuildNew() => BuildNew(static _ => true);
 
     private void BuildNew(Func<IShopItem, bool> isWanted)

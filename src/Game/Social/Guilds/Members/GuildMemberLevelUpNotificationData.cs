@@ -7,7 +7,5 @@ public class GuildMemberLevelUpNotificationData() : StandardNotificationData(fal
 {
     public required int Level { get; init; }
 
-    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
-
     public override bool Equals(INotificationData other) => other is GuildMemberLevelUpNotificationData that && that.Level == Level;
 }
