@@ -74,6 +74,7 @@ public sealed class LeadTests : PlayTest
     {
         game.Story = true;
         game.Start(player => player.Level(33).FinishedBefore("quest_73_turtles").In(Bay).Place(PreparedPairs.Nursery, 28, 28));
+        game.ClosePopups();
         game.SeeWindow(nameof(ZazLevelWindow));
         game.CloseWindow();
         game.ClosePopups();

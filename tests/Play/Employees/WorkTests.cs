@@ -102,8 +102,8 @@ public sealed class WorkTests : PlayTest
         Assert.Equal(0, toy.Charges);
         game.Until(() => toy.Charges > 0, "the keeper has made the toy ready", 300);
         var helpings = trough.Charges;
-        game.Pass(TimeSpan.FromMinutes(21));
-        game.Until(() => trough.Charges < helpings, "they have eaten", 60);
+        // He waits for it. If time passed at a stretch, that would be another absence, in which staff does all.
+        game.Until(() => trough.Charges < helpings, "they have eaten", 21 * 60);
         game.SendBatch();
         Assert.Equal("animal_rabbit", trough.DataProvider.Data.ChargedAnimal);
 

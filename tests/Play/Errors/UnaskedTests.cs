@@ -2,6 +2,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.Features.Decorations.Watering;
 using Halvorn.Fennic.Features.Employees.StaffHouse;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
@@ -61,7 +62,7 @@ public sealed class UnaskedTests : PlayTest
         game.Expect("The command \"refused ");
         // One thing leads to another.
         game.Expect("was refused");
-        if (refused is nameof(LevelUpCommand) or nameof(UpdateParkSimulationCommand)) game.Expect(" waits for its ");
+        if (refused is nameof(LevelUpCommand) or nameof(UpdateParkSimulationCommand) or nameof(EmployeeWaterPlantCommand)) game.Expect(" waits for its ");
         PlayTwice(refused);
     }
 

@@ -36,7 +36,7 @@ public sealed class BelongingTests : PlayTest
     }
 
     [Theory]
-    [InlineData("Gifts"), InlineData("Board"), InlineData("Send")]
+    [InlineData("Donations"), InlineData("Board"), InlineData("Send")]
     public void Who_asks_for_something_after_he_was_thrown_out_is_told_at_once(string wanted)
     {
         game.Start(player => player.Level(18).InGuild(GuildMemberRole.Member));
