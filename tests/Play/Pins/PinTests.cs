@@ -271,6 +271,17 @@ public sealed class PinTests : PlayTest
         Assert.Null(game.Host.World.System<CanvasStage>().Front);
     }
 
+    [Fact]
+    public void The_view_also_turns_when_the_right_button_is_pressed_on_a_pin_that_can_be_swept()
+    {
+        PinsOf(Plants(1)[0]).ShowPin(new("xp", PinBaseType.CollectXpPin) { IconName = "icon_level" });
+        game.Run(1);
+        var from = MiddleOf(Seen[0]);
+        game.Player.Drag(from, from + new Vector2(200, 0), button: PointerButton.Right);
+        Assert.NotEqual(0, ParkInputComponent.Instance.CameraComponent.CameraRotationOffset);
+        Assert.Empty(clicked);
+    }
+
     private static PinModule PinsOf(GameEntity thing) => thing.GetModule<PinModule>()!;
 
     private static Vector2 MiddleOf(Pin pin) => pin.Object.Find<Element>()!.ToPixels(new(28, 36));

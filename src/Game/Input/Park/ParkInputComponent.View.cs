@@ -74,6 +74,13 @@ public sealed partial class ParkInputComponent
         dragStartWorld = currentWorldPos;
     }
 
+    /// <summary>A drag that has begun on a pin is one of the park. It gets all the rest, since the pin may leave the window on the way.</summary>
+    public void TakeOver(Gesture gesture)
+    {
+        gesture.HandOver(Object);
+        OnBeginDrag(gesture);
+    }
+
     public void OnBeginDrag(Gesture gesture)
     {
         if (gesture.Button == PointerButton.Middle) return;
