@@ -22,6 +22,8 @@ public sealed class DeviceTests : IDisposable
     public DeviceTests()
     {
         Log.BeginOnThisThread();
+        // What other tests have left in the log is none of these tests' business.
+        Log.DeliverPending();
         Log.Received += Note;
         world.System<Folders>().Data = folder;
         for (var port = 18700; ; port++)
@@ -103,7 +105,7 @@ public sealed class DeviceTests : IDisposable
         scribe.Write(file, "in the way"u8);
         scribe.Finish();
         Log.DeliverPending();
-        Assert.Single(warnings);
+        Assert.Single(warnings, static told => told.StartsWith("often.txt", StringComparison.Ordinal));
     }
 
     [Fact]
