@@ -62,7 +62,8 @@ public sealed class UnaskedTests : PlayTest
         game.Expect("The command \"refused ");
         // One thing leads to another.
         game.Expect("was refused");
-        if (refused is nameof(LevelUpCommand) or nameof(UpdateParkSimulationCommand) or nameof(EmployeeWaterPlantCommand)) game.Expect(" waits for its ");
+        if (refused is nameof(LevelUpCommand) or nameof(UpdateParkSimulationCommand) or nameof(EmployeeWaterPlantCommand))
+            game.Expect(" waits for its ");
         PlayTwice(refused);
     }
 
