@@ -91,6 +91,22 @@ public sealed class PlacingTests : PlayTest
     }
 
     [Fact]
+    public void A_fence_whose_way_is_barred_goes_on_at_its_other_end()
+    {
+        const string Fence = "deco_border_wood";
+        game.Start(player => player.Stock(Fence, 3));
+        game.TakeOut(Fence, 29, 30);
+        // A path begins behind the second one.
+        foreach (var x in (int[])[28, 32, 24])
+        {
+            Assert.Equal(Cell.GetCell(x, 30), game.Ghost.Spatial.Cell);
+            game.Click("ConfirmButton");
+            game.Run(0.5);
+        }
+        game.NothingIsBeingPlaced();
+    }
+
+    [Fact]
     public void The_next_stall_finds_its_place_without_being_carried_through_the_whole_park()
     {
         const string Stall = "building_store_drink_small";

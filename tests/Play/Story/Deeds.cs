@@ -242,15 +242,15 @@ internal sealed partial class Deeds
     private static string BuildingOf(BuildingType type) => $"{ServiceLocator.GetService<IFactoryManager>()
         .GetFactory<BuildingFactory>()!.Templates.GetTemplates().First(house => house.BuildingType == type).Id}";
 
-    /// <summary>The cheapest that his park doesn't have yet.</summary>
     /// <summary>The shop shows what one of his homes lacks.</summary>
     private void Furnish(string thing)
     {
         var offered = $"product_{thing}_";
         var type = $"{game.Cards.First(card => $"{card.Item?.Id}".StartsWith(offered, StringComparison.Ordinal)).Item!.Id}"[offered.Length..];
-        builder.Build($"{thing}_{type}", within: game.Thing($"enclosure_{type}_small"));
+        builder.Build($"{thing}_{type}", within: game.Things($"enclosure_{type}_small")[0]);
     }
 
+    /// <summary>The cheapest that his park doesn't have yet.</summary>
     private void BuildNew() => BuildNew(static _ => true);
 
     private void BuildNew(Func<IShopItem, bool> isWanted)
