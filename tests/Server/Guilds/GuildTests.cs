@@ -131,6 +131,12 @@ public sealed class GuildTests : TestServer
         });
         Assert.Null(await client.Call("guild", "getCurrentGuildEvent"));
         await client.Do("deactivateEvent", new { event_id = Event });
+
+        // Until his game has heard that he is out, it may still join it.
+        await client.Do("activateEvent", new { event_id = Event });
+        await client.Do("deactivateEvent", new { event_id = Event });
+        Time.Advance(180);
+        Assert.False((bool)(await client.Execute(client.Command("activateEvent", new { event_id = Event }))).Single()["success"]!);
     }
 
     [Fact]

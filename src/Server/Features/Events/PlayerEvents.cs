@@ -26,7 +26,7 @@ internal sealed class PlayerEvents : IFeature
     private readonly TaskTemplates tasks;
     private readonly Payments payments;
     private readonly GameConstants constants;
-    private readonly List<Func<Player, string, EventDates?>> guilds = [];
+    private readonly List<Func<Player, string, bool, EventDates?>> guilds = [];
 
     public PlayerEvents(
         EventTemplates templates, DecorationKind decorations, TaskTemplates tasks, Payments payments, GameConstants constants,
@@ -36,8 +36,8 @@ internal sealed class PlayerEvents : IFeature
         modifiers.AddSource(ModifiersOf);
     }
 
-    /// <summary>Who knows the guilds' events says in its constructor when a player has one.</summary>
-    public void AddGuildDates(Func<Player, string, EventDates?> datesOf) => guilds.Add(datesOf);
+    /// <summary>Who knows the guilds' events says in its constructor when a player has one, be it only as far as his game has heard.</summary>
+    public void AddGuildDates(Func<Player, string, bool, EventDates?> datesOf) => guilds.Add(datesOf);
 
     /// <summary>With their own dates, for the templates may have gone on to next year's.</summary>
     [UserRecord]
@@ -64,7 +64,8 @@ internal sealed class PlayerEvents : IFeature
     {
         var (row, joined) = (templates[eventId], player.Get<Participations>().Events);
         if (player.Get<Experience>().Level < constants["event_min_level"]) throw new Refusal("The player is too new for events.");
-        if (DatesOf(player, row) is not { } dates || !player.HasCome(At(dates.Start)) || dates.HasEnded(player.Now.ToUnixTimeSeconds()))
+        // Whoever has just been thrown out of his guild may join its event until his game hears of that, and then it ends.
+        if (DatesOf(player, row, asHeard: true) is not { } dates || !player.HasCome(At(dates.Start)) || dates.HasEnded(player.Now.ToUnixTimeSeconds()))
             throw new Refusal($"{eventId} is not on.");
         if (joined.Find(other => other.EventId == eventId) is { } before)
         {
@@ -124,8 +125,8 @@ internal sealed class PlayerEvents : IFeature
     private Participation? PartIn(Player player, string eventId) =>
         Current(player, player.Read<Participations>()).FirstOrDefault(joined => joined.EventId == eventId && !IsGone(player, joined));
 
-    private EventDates? DatesOf(Player player, EventRow row) => row.IsOfGuild
-        ? guilds.Select(datesOf => datesOf(player, row.Id)).FirstOrDefault(dates => dates is not null)
+    private EventDates? DatesOf(Player player, EventRow row, bool asHeard = false) => row.IsOfGuild
+        ? guilds.Select(datesOf => datesOf(player, row.Id, asHeard)).FirstOrDefault(dates => dates is not null)
         : templates.DatesOf(row, player.Now);
 
     /// <summary>The event of a guild also ends for whoever has left that guild, be it while he was away.</summary>

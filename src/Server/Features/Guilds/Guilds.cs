@@ -56,12 +56,15 @@ internal sealed class Guilds(GuildTemplates templates, GameConstants constants) 
             member.Joined.ToUnixTimeSeconds(), guild.Created.ToUnixTimeSeconds(), now.ToUnixTimeSeconds(), constants[Probation.Days]);
     }
 
-    /// <summary>For what the player gives away at once: whoever was thrown out a moment ago may not have heard of it.</summary>
+    /// <summary>The one in which his game believes him: whoever was thrown out a moment ago may not have heard of it.</summary>
+    public static Guild? HeardOf(Player player) =>
+        player.Read<Membership>() is { GuildId: null, FormerGuildId: { } former, Left: { } left } && player.Now < left + UntilHeard
+            ? Find(player.Documents, former) : Of(player);
+
+    /// <summary>For what the player gives away at once.</summary>
     /// <exception cref="Refusal">He is in no guild, and has known it.</exception>
     public GuildSender EnterToGive(Player player) =>
-        player.Read<Membership>() is { GuildId: null, FormerGuildId: { } former, Left: { } left } && player.Now < left + UntilHeard
-            && Find(player.Documents, former) is { } guild
-            ? new(player, guild, GuildPeople.Member(player)) : Enter(player, GuildDeed.Donate);
+        Of(player) is null && HeardOf(player) is { } guild ? new(player, guild, GuildPeople.Member(player)) : Enter(player, GuildDeed.Donate);
 
     /// <summary>A feature says in its constructor what it does when somebody has joined, or has just left.</summary>
     public void OnJoined(Action<GuildSender> handler) => joined.Add(handler);

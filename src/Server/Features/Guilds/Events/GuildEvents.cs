@@ -31,8 +31,8 @@ internal sealed class GuildEvents : IFeature
         guild.Touch(GuildArea.Donations, player.Now);
     }
 
-    private static EventDates? DatesOf(Player player, string eventId) =>
-        Guilds.Of(player)?.EventAt(player.Now) is { } running && running.EventTemplateId == eventId
+    private static EventDates? DatesOf(Player player, string eventId, bool asHeard) =>
+        (asHeard ? Guilds.HeardOf(player) : Guilds.Of(player))?.EventAt(player.Now) is { } running && running.EventTemplateId == eventId
             ? new(running.StartDate.ToUnixTimeSeconds(), running.EndDate.ToUnixTimeSeconds(), running.RemoveDate.ToUnixTimeSeconds())
             : null;
 }
