@@ -246,6 +246,8 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         var crash = $"Crash {Crashes} with {connection.Wrong} of the connection wrong";
         connection.Release();
         Return(crash);
+        // The server says what has come with the start.
+        game.SendBatch();
         if (before?.ChangesTo(new Belongings(game), mayGain: !told) is [_, ..] found)
             Assert.Fail($"{crash} has changed what he has:\n{string.Join('\n', found.Take(30))}");
     }
