@@ -22,6 +22,7 @@ public sealed class CarelessTests : PlayTest
         game.Tutorial = game.Story = game.Guidance = game.Visitors = game.AutoZoom = true;
         game.Achievements = game.DailyTasks = game.Events = game.NeighbourLife = true;
         game.NeedNotAgree("Daily tasks that have become stale go with the next start.", about: "task daily_");
+        game.NeedNotAgree("The game hears of a new day within a minute.", about: "DailyBonusCollectable");
         // It only says in which order things lie in the warehouse.
         game.NeedNotAgree("After a sleep, the server dates what was done when it hears of it.", about: "LastUpdated");
         var player = new CarelessPlayer(game, level switch
