@@ -34,9 +34,6 @@ public abstract class AbstractCommand : ICommand
     /// <summary>It has been carried out here.</summary>
     public bool Executed { get; private set; }
 
-    /// <summary>The player has clicked for it. Who makes it says so where the same can also come by itself.</summary>
-    public bool Asked { get; init; }
-
     /// <inheritdoc cref="IUnasked"/>
     public bool Unasked { get; private set; }
 
@@ -56,7 +53,7 @@ public abstract class AbstractCommand : ICommand
             return;
         }
         // While the game loads, the player can't have asked for anything.
-        Unasked = (this is IUnasked && !Asked) || PopupManager.Instance is { IsLoading: true };
+        Unasked = this is IUnasked || PopupManager.Instance is { IsLoading: true };
         var batch = BatchManager.LazyBatch;
         batch.Begin(this);
         try

@@ -76,6 +76,6 @@ public sealed class EmployeeDataProvider(VOEmployeeTemplate template, VOEmployee
     {
         if (data.Xp < 1) return;
         ServiceLocator.GetService<ISoundManager>().PlaySound(Sounds.COLLECT_XP, mixerGroup: SoundManager.SFX);
-        new GrantEmployeeXP(this) { Asked = true }.Execute();
+        new GrantEmployeeXP(this).Execute();
     }
 }

@@ -103,7 +103,7 @@ public sealed class EmployeeSlotViewModel : ViewModelBehavior
     public void OnFireClick()
     {
         if (team is null) return;
-        var command = new FireEmployeeCommand(team) { Asked = true };
+        var command = new FireEmployeeCommand(team);
         command.ShowConfirmationPopup(() =>
         {
             command.Execute();

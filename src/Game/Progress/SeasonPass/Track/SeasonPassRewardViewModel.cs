@@ -43,7 +43,7 @@ public sealed class SeasonPassRewardViewModel : ViewModelBehavior
         if (data is not { Collected: false } reward) return;
         if (IsReady)
         {
-            new ClaimSeasonPassRewardCommand(reward, WorldGUIUtils.Element2UIPosition(Reward.Icon)) { Asked = true }.Execute();
+            new ClaimSeasonPassRewardCommand(reward, WorldGUIUtils.Element2UIPosition(Reward.Icon)).Execute();
             SetData(reward with { Collected = true });
         }
         else
