@@ -122,21 +122,24 @@ public sealed class GuildTests : TestServer
             return true;
         });
         Assert.Equal(Event, (string)(await client.Call("guild", "getCurrentGuildEvent"))!["event_template_id"]!);
+        // He is thrown out, and his game joins it before it hears of that.
+        await Leave();
         await client.Do("activateEvent", new { event_id = Event });
+        await client.Do("deactivateEvent", new { event_id = Event });
 
-        await Change(client, player =>
+        await Change(client, player => Join(player, Seeded("guild_first")));
+        await client.Do("activateEvent", new { event_id = Event });
+        await Leave();
+        Assert.Null(await client.Call("guild", "getCurrentGuildEvent"));
+        await client.Do("deactivateEvent", new { event_id = Event });
+        Time.Advance(180);
+        Assert.False((bool)(await client.Execute(client.Command("activateEvent", new { event_id = Event }))).Single()["success"]!);
+
+        Task Leave() => Change(client, player =>
         {
             Feature<Fennic.Server.Features.Guilds.Guilds>().Leave(player);
             return true;
         });
-        Assert.Null(await client.Call("guild", "getCurrentGuildEvent"));
-        await client.Do("deactivateEvent", new { event_id = Event });
-
-        // Until his game has heard that he is out, it may still join it.
-        await client.Do("activateEvent", new { event_id = Event });
-        await client.Do("deactivateEvent", new { event_id = Event });
-        Time.Advance(180);
-        Assert.False((bool)(await client.Execute(client.Command("activateEvent", new { event_id = Event }))).Single()["success"]!);
     }
 
     [Fact]

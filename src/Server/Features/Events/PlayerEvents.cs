@@ -26,7 +26,7 @@ internal sealed class PlayerEvents : IFeature
     private readonly TaskTemplates tasks;
     private readonly Payments payments;
     private readonly GameConstants constants;
-    private readonly List<Func<Player, string, bool, EventDates?>> guilds = [];
+    private readonly List<GuildDates> guilds = [];
 
     public PlayerEvents(
         EventTemplates templates, DecorationKind decorations, TaskTemplates tasks, Payments payments, GameConstants constants,
@@ -36,8 +36,13 @@ internal sealed class PlayerEvents : IFeature
         modifiers.AddSource(ModifiersOf);
     }
 
-    /// <summary>Who knows the guilds' events says in its constructor when a player has one, be it only as far as his game has heard.</summary>
-    public void AddGuildDates(Func<Player, string, bool, EventDates?> datesOf) => guilds.Add(datesOf);
+    /// <param name="player">In whose guild it is.</param>
+    /// <param name="eventId">Its template.</param>
+    /// <param name="asHeard">Whether the guild is meant in which his game believes him.</param>
+    public delegate EventDates? GuildDates(Player player, string eventId, bool asHeard);
+
+    /// <summary>Who knows the guilds' events says in its constructor when a player has one.</summary>
+    public void AddGuildDates(GuildDates datesOf) => guilds.Add(datesOf);
 
     /// <summary>With their own dates, for the templates may have gone on to next year's.</summary>
     [UserRecord]
@@ -65,7 +70,8 @@ internal sealed class PlayerEvents : IFeature
         var (row, joined) = (templates[eventId], player.Get<Participations>().Events);
         if (player.Get<Experience>().Level < constants["event_min_level"]) throw new Refusal("The player is too new for events.");
         // Whoever has just been thrown out of his guild may join its event until his game hears of that, and then it ends.
-        if (DatesOf(player, row, asHeard: true) is not { } dates || !player.HasCome(At(dates.Start)) || dates.HasEnded(player.Now.ToUnixTimeSeconds()))
+        if (DatesOf(player, row, asHeard: true) is not { } dates || !player.HasCome(At(dates.Start))
+            || dates.HasEnded(player.Now.ToUnixTimeSeconds()))
             throw new Refusal($"{eventId} is not on.");
         if (joined.Find(other => other.EventId == eventId) is { } before)
         {
