@@ -173,8 +173,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         {
             var hours = whim.Next(1, 40);
             game.Pass(TimeSpan.FromHours(hours));
-            // The game says within two seconds that it is awake.
-            hands.Pause(whim.Next(3, 20));
+            hands.Pause(whim.Next(1, 20));
             Note($"His machine has slept for {hours} hours.");
         }
         Check();

@@ -81,14 +81,15 @@ public sealed class ClockTests : PlayTest
         Assert.Equal(PinBaseType.GreenPin, TestGame.PinOf(game.Thing(Shop))?.Config.PinBaseType);
     }
 
-    [Fact]
-    public void What_happens_while_his_machine_wakes_for_seconds_between_two_sleeps_counts()
+    [Theory]
+    [InlineData(10), InlineData(0.2)]
+    public void What_happens_while_his_machine_wakes_for_seconds_between_two_sleeps_counts(double seconds)
     {
         game.Start(static player => player.YoungZoo());
-        foreach (var hours in (int[])[3, 36])
+        foreach (var hours in (int[])[3, 36, 9])
         {
             game.Pass(TimeSpan.FromHours(hours));
-            game.Run(10);
+            game.Run(seconds);
         }
         game.Run(20);
     }

@@ -1,7 +1,9 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Park.Instances;
@@ -62,8 +64,10 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
             gameTickDelta -= GameTick;
             Tick();
         }
-        // A machine that has slept may soon sleep on. What is done until then only counts if the server has heard that it was awake.
-        if (simTickDelta >= SimTick || World.Current.Clock.RealDelta >= SimTick) Refresh();
+        var hasSlept = World.Current.Clock.RealDelta >= SimTick;
+        if (simTickDelta >= SimTick || hasSlept) Refresh();
+        // The machine may sleep on in a moment. What is done until then only counts if the server has heard that it was awake.
+        if (hasSlept) ServiceLocator.GetService<IBatchManager>().LazyBatch.Execute();
         return true;
     }
 
