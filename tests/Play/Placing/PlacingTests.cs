@@ -91,6 +91,18 @@ public sealed class PlacingTests : PlayTest
     }
 
     [Fact]
+    public void A_row_that_stands_already_goes_on_where_the_player_has_added_to_it()
+    {
+        game.Start(player => player.Stock(Bench, 2).Place(Bench, 30, 32).Place(Bench, 32, 32));
+        game.TakeOut(Bench, 28, 32);
+        Assert.Equal(Cell.GetCell(28, 32), game.Ghost.Spatial.Cell);
+        game.Click("ConfirmButton");
+        game.Run(0.5);
+        Assert.Equal(Cell.GetCell(26, 32), game.Ghost.Spatial.Cell);
+        game.Click("CancelButton");
+    }
+
+    [Fact]
     public void A_fence_whose_way_is_barred_goes_on_at_its_other_end()
     {
         const string Fence = "deco_border_wood";

@@ -194,8 +194,8 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
 
     /// <summary>
     /// A row goes on in a straight line. Else the next one goes to the side of the last where most of its kind are around; what is longer than
-    /// wide goes on at an end of its row. With all sides taken, only a path has to wait for the player. What doesn't go on from another one, like all
-    /// other things, takes the nearest place that he sees. What visitors have to reach takes a place at a path before any other.
+    /// wide goes on at the nearer end of its row. With all sides taken, only a path has to wait for the player. What doesn't go on from another
+    /// one, like all other things, takes the nearest place that he sees. What visitors have to reach takes a place at a path before any other.
     /// </summary>
     private Cell? FindFreeCell()
     {
@@ -210,7 +210,8 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
 
         var kind = EntityManager.GetGameEntityType(Entity);
         Cell[] sides = [Beside(0, -1), Beside(0, 1), Beside(1, 0), Beside(-1, 0)];
-        Cell[] beside = HoldsKind(at) ? [.. sides.OrderByDescending(IsAtEnd).ThenByDescending(CountKindAround)] : [];
+        Cell[] beside = HoldsKind(at)
+            ? [.. sides.OrderByDescending(IsAtEnd).ThenBy(side => side.DistanceSqr(at)).ThenByDescending(CountKindAround)] : [];
         var places = beside is not [] && Entity.HasModule<GroundDataProvider>() ? beside : beside.Concat(FindCellsAround(at));
         var reached = Entity.HasModule<PathNetworkConnectionModule>() ? places.FirstOrDefault(stencil.FitsBesidePath) : null;
         return reached ?? places.FirstOrDefault(stencil.Fits);
@@ -218,14 +219,15 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         Cell Beside(int x, int y)
         {
             var side = at.Translated(x * width, y * height);
-            while (IsAtEnd(side) && HoldsAnother(side) && IsInView(side.ToWorldPos())) side = side.Translated(x * width, y * height);
+            while (IsAtEnd(side) && BelongsToRow(side) && IsInView(side.ToWorldPos())) side = side.Translated(x * width, y * height);
             return side;
         }
 
         bool IsAtEnd(Cell side) => width != height && width > height == (side.Y == at.Y);
 
-        bool HoldsAnother(Cell cell) => EntityManager.GetEntitiesAt(cell)
-            .Any(other => other.GetModule<ParkObjectDataProvider>()?.TemplateName == Entity.GetModule<ParkObjectDataProvider>()?.TemplateName);
+        bool BelongsToRow(Cell cell) => EntityManager.GetEntitiesAt(cell).Any(other =>
+            other.GetModule<ParkObjectDataProvider>()?.TemplateName == Entity.GetModule<ParkObjectDataProvider>()?.TemplateName
+            && other.Spatial.OccupiedCells.Bounds.Width == width);
 
         int CountKindAround(Cell side) => new CellSet(side.X, side.Y, 1, 1).GetBorderingCells().Count(HoldsKind);
 
