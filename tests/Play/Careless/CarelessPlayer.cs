@@ -164,6 +164,8 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         if (game.ClockAhead == default) return;
         game.ClockAhead = default;
         Note("He puts his clock right.");
+        // His machine stays awake until the game has told the server what has begun meanwhile.
+        hands.Pause(20);
     }
 
     /// <summary>His machine sleeps with the game on it, wakes up for some seconds, and sleeps on.</summary>

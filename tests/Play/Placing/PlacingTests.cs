@@ -103,10 +103,10 @@ public sealed class PlacingTests : PlayTest
     }
 
     [Fact]
-    public void A_fence_whose_way_is_barred_goes_on_at_its_other_end()
+    public void A_fence_whose_way_is_barred_goes_on_at_its_other_end_and_never_alongside()
     {
         const string Fence = "deco_border_wood";
-        game.Start(player => player.Stock(Fence, 3));
+        game.Start(player => player.Stock(Fence, 4).Place(Daisy, 23, 30));
         game.TakeOut(Fence, 29, 30);
         // A path begins behind the second one.
         foreach (var x in (int[])[28, 32, 24])
@@ -115,7 +115,9 @@ public sealed class PlacingTests : PlayTest
             game.Click("ConfirmButton");
             game.Run(0.5);
         }
-        game.NothingIsBeingPlaced();
+        Assert.False(game.CanClick("ConfirmButton"));
+        game.Picture("placing-fence-barred");
+        game.Click("CancelButton");
     }
 
     [Fact]

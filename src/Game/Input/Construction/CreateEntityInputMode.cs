@@ -5,12 +5,12 @@ using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park;
-using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
@@ -188,14 +188,14 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         }
 
         MoveTo(last.Translated(0, -OccupiedCells.Bounds.Height));
-        // A tile could take the place of another path there, which nobody has asked for.
+        // A tile could take the place of another path there, or a fence become a ladder, which nobody has asked for.
         if (Fits) MoveTo(last);
     }
 
     /// <summary>
     /// A row goes on in a straight line. Else the next one goes to the side of the last where most of its kind are around; what is longer than
-    /// wide goes on at the nearer end of its row. With all sides taken, only a path has to wait for the player. What doesn't go on from another
-    /// one, like all other things, takes the nearest place that he sees. What visitors have to reach takes a place at a path before any other.
+    /// wide goes on at its end. With all sides taken, only a path or a fence has to wait for the player. What doesn't go on from another one, like
+    /// all other things, takes the nearest place that he sees. What visitors have to reach takes a place at a path before any other.
     /// </summary>
     private Cell? FindFreeCell()
     {
@@ -207,33 +207,44 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
             if ((x == 0 || y == 0) && stencil.Fits(ahead)) return ahead;
             control.Series.ForgetLine();
         }
+        if (GoesOnFence(at)) return FindEndOfFence(at, stencil);
 
         var kind = EntityManager.GetGameEntityType(Entity);
-        Cell[] sides = [Beside(0, -1), Beside(0, 1), Beside(1, 0), Beside(-1, 0)];
-        Cell[] beside = HoldsKind(at)
-            ? [.. sides.OrderByDescending(IsAtEnd).ThenBy(side => side.DistanceSqr(at)).ThenByDescending(CountKindAround)] : [];
+        Cell[] sides = [at.Translated(0, -height), at.Translated(0, height), at.Translated(width, 0), at.Translated(-width, 0)];
+        Cell[] beside = HoldsKind(at) ? [.. sides.OrderByDescending(IsAtEnd).ThenByDescending(CountKindAround)] : [];
         var places = beside is not [] && Entity.HasModule<GroundDataProvider>() ? beside : beside.Concat(FindCellsAround(at));
         var reached = Entity.HasModule<PathNetworkConnectionModule>() ? places.FirstOrDefault(stencil.FitsBesidePath) : null;
         return reached ?? places.FirstOrDefault(stencil.Fits);
 
-        Cell Beside(int x, int y)
-        {
-            var side = at.Translated(x * width, y * height);
-            while (IsAtEnd(side) && BelongsToRow(side) && IsInView(side.ToWorldPos())) side = side.Translated(x * width, y * height);
-            return side;
-        }
-
         bool IsAtEnd(Cell side) => width != height && width > height == (side.Y == at.Y);
-
-        bool BelongsToRow(Cell cell) => EntityManager.GetEntitiesAt(cell).Any(other =>
-            other.GetModule<ParkObjectDataProvider>()?.TemplateName == Entity.GetModule<ParkObjectDataProvider>()?.TemplateName
-            && other.Spatial.OccupiedCells.Bounds.Width == width);
 
         int CountKindAround(Cell side) => new CellSet(side.X, side.Y, 1, 1).GetBorderingCells().Count(HoldsKind);
 
         bool HoldsKind(Cell cell) => EntityManager.GetEntitiesAt(cell)
             .Any(other => other != Entity && Equals(EntityManager.GetGameEntityType(other), kind));
     }
+
+    /// <summary>The nearer free end of its row. Alongside it would become a ladder.</summary>
+    private Cell? FindEndOfFence(Cell at, Stencil stencil)
+    {
+        var bounds = OccupiedCells.Bounds;
+        Cell[] ends = bounds.Width > bounds.Height
+            ? [EndOfRow(bounds.Width, 0), EndOfRow(-bounds.Width, 0)] : [EndOfRow(0, -bounds.Height), EndOfRow(0, bounds.Height)];
+        return ends.Where(stencil.Fits).MinBy(end => end.DistanceSqr(at));
+
+        Cell EndOfRow(int x, int y)
+        {
+            var end = at;
+            while (GoesOnFence(end) && IsInView(end.ToWorldPos())) end = end.Translated(x, y);
+            return end;
+        }
+    }
+
+    /// <summary>A fence is being placed, and another one of the kind stands there, turned alike.</summary>
+    private bool GoesOnFence(Cell cell) =>
+        Entity.GetModule<DecorationDataProvider>() is { Template.SubType: DecorationSubType.Border } fence
+        && EntityManager.GetEntitiesAt(cell).Any(other => other != Entity && other.Spatial.OccupiedCells.Bounds.Width == OccupiedCells.Bounds.Width
+            && other.GetModule<DecorationDataProvider>()?.Template == fence.Template);
 
     /// <summary>Ring by ring, as far as the player sees. What belongs into an enclosure stays there anyway.</summary>
     private IEnumerable<Cell> FindCellsAround(Cell at)
