@@ -57,8 +57,9 @@ public sealed class Footing : Component
         var (bed, scale) = (ParkHeights.GroundAt(place), Transform.ToWorld.M22);
         var wasFree = controller.IsRestricted;
         var water = ParkHeights.WaterAt(place);
+        var moves = animator.Drive.Velocity > 0.15f;
         // A bird that can fly doesn't walk: it takes off when it sets out, and lands where it stops.
-        if (species.Flies != default) lift = Math.Clamp(lift + (animator.Drive.Velocity > 0.15f ? seconds : -seconds) / Climb, 0, 1);
+        if (species.Flies != default) lift = Math.Clamp(lift + (moves ? seconds : -seconds) / Climb, 0, 1);
         var swims = !Airborne && water is { } surface && (dives || surface - bed > skeleton.LegLength * scale * Wading);
         controller.Room = swims ? RoomIn(bed, water!.Value, scale) : Airborne ? RoomOver(water ?? bed) : null;
         animator.Gait = swims ? repertoire.InWater : controller.IsRestricted ? repertoire.InAir ?? repertoire.OnLand : repertoire.OnLand;
@@ -69,7 +70,7 @@ public sealed class Footing : Component
             : bed < 0 ? bed : Object.Parent!.Transform.Position.Y;
         if (Math.Abs(height - place.Y) > 1e-4f) Transform.Position = place with { Y = height };
         // Looking at something has tilted it, and it would walk into the ground.
-        if (animator.Drive.Velocity > 0 && Transform.LocalRotation is not { X: 0, Z: 0 }) Transform.Yaw = Transform.Yaw;
+        if (moves && Transform.LocalRotation is not { X: 0, Z: 0 }) Transform.Yaw = Transform.Yaw;
     }
 
     private (float Low, float High) RoomOver(float ground) => (ground + species.Flies.X * lift, ground + species.Flies.Y * lift);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
+using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
@@ -123,6 +124,21 @@ public sealed class CareTests : PlayTest
         Assert.True(sponge.Object.Active);
         game.FinishCare();
         Assert.Empty(game.Dirt);
+    }
+
+    [Fact]
+    public void After_a_ball_game_the_animals_go_their_ways()
+    {
+        const string Goat = "animal_goat";
+        game.Start(player => player.Level(12).WithoutEnclosures()
+            .Enclosure("enclosure_grass_small", 28, 28, Goat, Goat, Goat).Needing(play: 0));
+        game.OpenCare<PlayWidget>(game.Thing("enclosure_grass_small"));
+        game.FinishCare();
+        game.Run(5);
+        var places = game.Things(Goat).ToDictionary(static goat => goat, static goat => Middle(goat));
+        game.Until(() => places.All(static place => Vector3.Distance(Middle(place.Key), place.Value) > 1), "all goats have walked on", 60);
+
+        static Vector3 Middle(GameEntity goat) => goat.GetModule<AnimalDataProvider>()!.Middle();
     }
 
     [Fact]
