@@ -52,6 +52,17 @@ public sealed class BulldozerTests : PlayTest
     }
 
     [Fact]
+    public void The_warehouse_from_which_it_comes_opens_and_closes_as_before()
+    {
+        Begin(fuel: 3);
+        game.Player.Press(Key.Escape);
+        game.NothingIsBeingPlaced();
+        game.OpenWarehouse();
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.WarehouseWindow is null, "it has closed", 2);
+    }
+
+    [Fact]
     public void A_block_is_shifted_and_turned_onto_its_own_cells_and_cancelling_puts_all_back()
     {
         Begin(fuel: 12);

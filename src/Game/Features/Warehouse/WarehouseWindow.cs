@@ -286,8 +286,9 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
 
     private void Take(IInputMode tool)
     {
-        Services.GetService<IInputManager>().StartInputMode(tool);
+        // Some tools hide all windows, and what is hidden never ends closing.
         OnCloseClicked();
+        Services.GetService<IInputManager>().StartInputMode(tool);
     }
 
     private bool IsUnlocked(UnlockableFeature feature) => Services.GetService<IUnlockManager>().IsFeatureUnlocked(feature);
