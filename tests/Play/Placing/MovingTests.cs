@@ -49,6 +49,26 @@ public sealed class MovingTests : PlayTest
         Assert.Equal(5 * step.Length(), Vector2.Distance(middle, arrow.ToPixels(new(arrow.Width / 2, arrow.Height / 2))), 2 * step.Length());
     }
 
+    [Theory]
+    [InlineData(1, 0), InlineData(0, -1)]
+    public void An_arrow_stays_under_the_pointer_however_far_it_has_moved_the_thing(int x, int y)
+    {
+        const int Clicks = 7, Step = 4;
+        game.Start(player => player.Stock("ground_brick"));
+        game.TakeOut("ground_brick", 36, 36);
+        game.Run(1);
+        var from = game.Ghost.Spatial.Cell;
+        var arrow = game.Host.World.FindAll<MoveArrow>().First(arrow => arrow.Direction == new Vector2(x, y)).Button;
+        var middle = arrow.ToPixels(new(arrow.Width / 2, arrow.Height / 2));
+        for (var click = 0; click < Clicks; click++)
+        {
+            game.Player.Click(middle);
+            game.Run(0.5);
+        }
+        Assert.Equal(from.Translated(x * Clicks * Step, y * Clicks * Step), game.Ghost.Spatial.Cell);
+        game.Player.Press(Key.Escape);
+    }
+
     [Fact]
     public void A_building_is_red_where_it_cannot_stand_and_stays_as_it_was_moved_and_turned()
     {

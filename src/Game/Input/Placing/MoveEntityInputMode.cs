@@ -384,7 +384,9 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
     private void OnMoveArrowClicked(MoveArrowClickedMessage message)
     {
         MoveTo(Entity.Spatial.Cell.Translated((int)(StepSize * message.Direction.X), (int)(StepSize * message.Direction.Y)));
-        Renew();
+        RenewInvalidCells();
+        // The view stays as it is, so that the next click hits the arrow again.
+        RenewArrows();
     }
 
     private void Abort()
