@@ -162,9 +162,10 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     private void PutClockRight()
     {
         if (game.ClockAhead == default) return;
+        // The server hears of what he has done by the wrong clock, and of what has begun by the right one.
+        hands.Pause(20);
         game.ClockAhead = default;
         Note("He puts his clock right.");
-        // His machine stays awake until the game has told the server what has begun meanwhile.
         hands.Pause(20);
     }
 
