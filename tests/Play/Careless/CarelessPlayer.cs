@@ -196,7 +196,8 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
             game.Prepare(static player => player.With(self =>
             {
                 if (GuildFeature.Of(self) is not null) player.Feature<GuildFeature>().Leave(self);
-                else if (self.Read<Membership>().FormerGuildId is not null) player.InGuild(GuildMemberRole.Member);
+                // He has had to apply anew, and so his game knows that he was thrown out.
+                else if (self.Read<Membership>().Left < self.Now.AddMinutes(-2)) player.InGuild(GuildMemberRole.Member);
             }));
             Note("His guild thinks about him.");
         }
