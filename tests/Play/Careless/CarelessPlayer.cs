@@ -101,6 +101,9 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     /// <summary>While the game loads, there is none to look at.</summary>
     private bool HasZoo => !HasNoAccount && game.Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true };
 
+    /// <summary>His game may not have heard of it yet. He has to apply anew, and his machine is awake until then.</summary>
+    private bool WasJustThrownOut => game.OnServer(static player => player.Read<Membership>().Left > player.Now.AddMinutes(-2));
+
     private void Note(string deed)
     {
         diary.Enqueue($"{game.Now:s} {deed}");
@@ -172,6 +175,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     /// <summary>His machine sleeps with the game on it, wakes up for some seconds, and sleeps on.</summary>
     private void Sleep()
     {
+        if (WasJustThrownOut) return;
         for (var naps = whim.Next(1, 4); naps > 0; naps--)
         {
             var hours = whim.Next(1, 40);
@@ -191,13 +195,12 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
             game.Host.World.System<Lifecycle>().OpenLink($"fennic://recruit_friend/{friend}");
             Note("He gets a friend's link.");
         }
-        else if (HasZoo)
+        else if (HasZoo && !WasJustThrownOut)
         {
             game.Prepare(static player => player.With(self =>
             {
                 if (GuildFeature.Of(self) is not null) player.Feature<GuildFeature>().Leave(self);
-                // He has had to apply anew, and so his game knows that he was thrown out.
-                else if (self.Read<Membership>().Left < self.Now.AddMinutes(-2)) player.InGuild(GuildMemberRole.Member);
+                else if (self.Read<Membership>().FormerGuildId is not null) player.InGuild(GuildMemberRole.Member);
             }));
             Note("His guild thinks about him.");
         }
