@@ -121,6 +121,22 @@ public sealed class PlacingTests : PlayTest
     }
 
     [Fact]
+    public void A_fence_goes_round_a_corner()
+    {
+        const string Fence = "deco_border_wood";
+        game.Start(player => player.Stock(Fence, 3));
+        game.TakeOut(Fence, 29, 30);
+        game.Click("ConfirmButton");
+        game.Run(0.5);
+        game.Click("RotateButton");
+        game.Click("ConfirmButton");
+        game.Run(0.5);
+        var next = game.Ghost.Spatial.OccupiedCells.Bounds;
+        Assert.Equal((32, 26, 4, true), (next.X, next.Y, next.Height, game.CanClick("ConfirmButton")));
+        game.Click("CancelButton");
+    }
+
+    [Fact]
     public void The_next_stall_finds_its_place_without_being_carried_through_the_whole_park()
     {
         const string Stall = "building_store_drink_small";

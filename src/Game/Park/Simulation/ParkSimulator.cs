@@ -67,7 +67,7 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
         var hasSlept = World.Current.Clock.RealDelta >= SimTick;
         if (simTickDelta >= SimTick || hasSlept) Refresh();
         // The machine may sleep on in a moment. What is done until then only counts if the server has heard that it was awake.
-        if (hasSlept) ServiceLocator.GetService<IBatchManager>().LazyBatch.Execute();
+        if (hasSlept && ServiceLocator.GetService<IBatchManager>() is { GameTerminated: false } batches) batches.LazyBatch.Execute();
         return true;
     }
 
