@@ -1,7 +1,10 @@
+using Halvorn.Core.Messages;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Server.Features.Dialogues;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.SeasonPass;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Careless;
@@ -92,6 +95,18 @@ public sealed class ClockTests : PlayTest
             game.Run(seconds);
         }
         game.Run(20);
+    }
+
+    [Fact]
+    public void If_his_machine_sleeps_on_a_journey_the_time_is_reckoned_when_he_arrives()
+    {
+        game.Start(static player => player.YoungZoo());
+        game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
+        game.Run(0.1);
+        Assert.True(game.Service<IInstanceManager>().Switching);
+        game.Pass(TimeSpan.FromHours(36));
+        game.Run(8);
+        Assert.InRange(game.Now - game.OnServer(static player => player.Park.State.LastSimUpdate), TimeSpan.Zero, TimeSpan.FromMinutes(2));
     }
 
     private void StartWithWrongClock(int hoursAhead)

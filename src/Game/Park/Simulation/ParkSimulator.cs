@@ -65,7 +65,9 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
             Tick();
         }
         var hasSlept = World.Current.Clock.RealDelta >= SimTick;
-        if (simTickDelta >= SimTick || hasSlept) Refresh();
+        // On a journey it has to wait for the arrival.
+        if (hasSlept) simTickDelta = SimTick;
+        if (simTickDelta >= SimTick) Refresh();
         // The machine may sleep on in a moment. What is done until then only counts if the server has heard that it was awake.
         if (hasSlept && ServiceLocator.GetService<IBatchManager>() is { GameTerminated: false } batches) batches.LazyBatch.Execute();
         return true;
