@@ -6,6 +6,8 @@ using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Events.Hud;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Progress.Tasks.Hud;
+using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Tests.Play.Conditions;
@@ -101,6 +103,38 @@ public sealed class HuntTests : PlayTest
             game.Things(Egg)[0].GetModule<EventDecoModule>()!.CollectDrop();
             Assert.Contains(game.NotesWhileAway(TimeSpan.FromHours(5)), static note => note.StartsWith("Time to collect", StringComparison.Ordinal));
         }
+    }
+
+    [Fact]
+    public void Its_challenge_goes_with_it_while_the_player_looks_on()
+    {
+        const string Halloween = "19_10_se_halloween";
+        (game.Events, game.Story) = (true, true);
+        game.StartServer();
+        game.PassUntil(Halloween, hours: 8 * 24);
+        game.Start(player => player.Level(12).Diamonds(50).BehindTheStory());
+        game.SeeWindow(nameof(DecoEventWindow));
+        game.Run(5);
+        game.ClosePopups();
+        game.Service<ITaskManager>().AcceptTask(game.Service<ITaskManager>().GetTasks().Single(static task => task.TaskType == TaskType.Event));
+        game.Quit();
+        game.PassUntil(Halloween, hours: 16 * 24);
+        game.Start();
+        game.SeeWindow(nameof(DecoEventEndWindow));
+        game.CloseWindow();
+        game.Click(game.Host.World.Find<ChallengeButton>()!.Object.Find<EventButton>()!);
+        game.Popup<ChallengeNotification>();
+
+        game.Pass(TimeSpan.FromDays(1.5));
+        game.Run(5);
+        Assert.Null(game.Host.World.Find<ChallengeButton>());
+        game.Answer("More time");
+        game.Answer("Yes");
+        game.Run(1);
+        game.Picture("event-challenge-over");
+        Assert.True(game.Shows("Too late") && !game.Shows("0/4"));
+        game.ClosePopups();
+        Assert.Equal(50, game.Balance(Currency.Premium));
     }
 
     private Vector2 PinOver(int x)

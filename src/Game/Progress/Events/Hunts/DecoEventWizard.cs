@@ -39,6 +39,7 @@ public sealed class DecoEventWizard : EventWizard<DecoEvent>
         var tasks = ServiceLocator.GetService<ITaskManager>();
         foreach (var task in tasks.GetTasks().Where(static task =>
             task is { TaskType: TaskType.Event, State: TaskState.Active or TaskState.Started }).ToList()) tasks.RemoveTask(task);
+        Bus.Publish(new TasksReceivedMessage(this));
     }
 
     public override void OpenEventPopup()

@@ -25,7 +25,8 @@ public sealed class ExtendTimeRequest(IPrice price, ITask task) : BasePaymentReq
         Loca.Get("popup_extend_challenge_time_text", "amount", StringUtils.FormatNumber(price.Amount)),
         _ => ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(this), "icon_fast_forward");
 
-    protected override bool IsStillPossible => task is { State: TaskState.Started, SecondsLeft: > 0 };
+    protected override bool IsStillPossible =>
+        task.SecondsLeft > 0 && ServiceLocator.GetService<ITaskManager>().GetStartedTasks().Contains(task);
 
     protected override string WordsIfTooLate => "popup_challenge_already_expired";
 
