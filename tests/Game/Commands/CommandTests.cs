@@ -75,6 +75,8 @@ public sealed class CommandTests : IDisposable, IBatchManager, ICoroutineStarter
         Assert.Equal([BatchSize.Most, 1], sent.Select(batch => batch.Split(' ').Length));
     }
 
+    public void ExecuteBatch() { }
+
     public void ExecuteBatch(ExecutionBatch batch, List<Dictionary<string, object?>> data) { }
 
     public Routine StartCoroutine(System.Collections.IEnumerator routine) => screen.World.Routines.Start(routine);

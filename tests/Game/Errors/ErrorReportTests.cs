@@ -61,6 +61,8 @@ public sealed class ErrorReportTests : IDisposable, IBatchManager
         Assert.DoesNotContain(Fennic.App.Device.EncodingUtils.GetUniqueDeviceIdentifier(), report);
     }
 
+    public void ExecuteBatch() { }
+
     public void ExecuteBatch(ExecutionBatch batch, List<Dictionary<string, object?>> data) { }
 
     public void Dispose()

@@ -49,6 +49,13 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
     public bool GameTerminated { get; set; }
     public override int PriorityNum => 4;
 
+    public void ExecuteBatch()
+    {
+        if (GameTerminated || keeping is null) return;
+        LazyBatch.Execute();
+        batchTimer = 0;
+    }
+
     public void ExecuteBatch(ExecutionBatch batch, List<Dictionary<string, object?>> data) => service.ExecuteBatch(data, batch.Id);
 
     public void SetUpdater(IUpdater updater) => updater.AddUpdatable(this);
@@ -90,13 +97,6 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
         service.executeBatch.OnComplete -= OnResults;
         service.executeBatch.OnError -= OnError;
         LazyBatch.DeInitialize();
-    }
-
-    private void ExecuteBatch()
-    {
-        if (GameTerminated || keeping is null) return;
-        LazyBatch.Execute();
-        batchTimer = 0;
     }
 
     /// <summary>The message leaves in this very frame: there may be no other.</summary>

@@ -8,5 +8,8 @@ public interface IBatchManager
 
     ExecutionBatch LazyBatch { get; }
 
+    /// <summary>Sends what waits, without waiting for more.</summary>
+    void ExecuteBatch();
+
     void ExecuteBatch(ExecutionBatch batch, List<Dictionary<string, object?>> data);
 }

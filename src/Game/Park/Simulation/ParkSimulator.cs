@@ -69,7 +69,7 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
         if (hasSlept) simTickDelta = SimTick;
         if (simTickDelta >= SimTick) Refresh();
         // The machine may sleep on in a moment. What is done until then only counts if the server has heard that it was awake.
-        if (hasSlept && ServiceLocator.GetService<IBatchManager>() is { GameTerminated: false } batches) batches.LazyBatch.Execute();
+        if (hasSlept) ServiceLocator.GetService<IBatchManager>().ExecuteBatch();
         return true;
     }
 
