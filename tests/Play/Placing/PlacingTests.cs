@@ -121,6 +121,23 @@ public sealed class PlacingTests : PlayTest
     }
 
     [Fact]
+    public void A_gap_that_the_player_leaves_in_a_fence_stays_open()
+    {
+        const string Fence = "deco_border_wood";
+        game.Start(player => player.Cleared().Stock(Fence, 3));
+        game.TakeOut(Fence, 30, 20);
+        game.Click("RotateButton");
+        game.Click("ConfirmButton");
+        game.Run(0.5);
+        for (var step = 0; step < 4; step++) game.Click("ArrowYPos");
+        var second = game.Ghost.Spatial.OccupiedCells.Bounds;
+        game.Click("ConfirmButton");
+        game.Run(0.5);
+        Assert.Equal(second.Y + second.Height, game.Ghost.Spatial.OccupiedCells.Bounds.Y);
+        game.Click("CancelButton");
+    }
+
+    [Fact]
     public void A_fence_goes_round_a_corner()
     {
         const string Fence = "deco_border_wood";

@@ -201,13 +201,14 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     {
         var (at, width, height) = (Entity.Spatial.Cell, OccupiedCells.Bounds.Width, OccupiedCells.Bounds.Height);
         var stencil = new Stencil(Entity, PlacableModule);
-        if (GoesOnFence(at)) return FindEndOfFence(at, stencil);
+        var goesOnFence = GoesOnFence(at);
         if (control.Series.Way is var (x, y))
         {
             var ahead = at.Translated(x * width, y * height);
-            if ((x == 0 || y == 0) && stencil.Fits(ahead)) return ahead;
+            if ((x == 0 || y == 0) && (!goesOnFence || IsAtEnd(ahead)) && stencil.Fits(ahead)) return ahead;
             control.Series.ForgetLine();
         }
+        if (goesOnFence) return FindEndOfFence(at, stencil);
 
         var kind = EntityManager.GetGameEntityType(Entity);
         Cell[] sides = [at.Translated(0, -height), at.Translated(0, height), at.Translated(width, 0), at.Translated(-width, 0)];
