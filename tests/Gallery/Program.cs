@@ -25,7 +25,8 @@ try
     }
     var selection = host.World.System<Selection>();
     (selection.Only, selection.States, selection.Hour) = (
-        options.Only.Split(',', StringSplitOptions.RemoveEmptyEntries), options.State.Split(','), options.Hour);
+        options.Only.Split(',', StringSplitOptions.RemoveEmptyEntries),
+        options.State.Split(',', StringSplitOptions.RemoveEmptyEntries), options.Hour);
     var gallery = new Gallery(host);
     gallery.Open(page ?? 0);
     if (time is null || page is null) gallery.ShowList();

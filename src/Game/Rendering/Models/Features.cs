@@ -31,6 +31,7 @@ public static class Features
     public static void Eyes(
         ClayModel model, Vector3 head, float size, float turn, float lift, Paint? eyes = null, Paint? ring = null)
     {
+        model.On("head");
         foreach (var (_, x) in ClayModel.Sides)
         {
             var across = size / Vector3.Distance(OnSkin(model, head, x * turn, lift), head) * 180 / MathF.PI;
