@@ -1,5 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Rendering.Particles;
+using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Enclosures;
@@ -10,6 +11,7 @@ using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Tests.Play.Enclosures;
+using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
@@ -240,6 +242,29 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Run(3);
         game.SendBatch();
         Assert.Equal((xp + 8, 0, 0), (game.Xp, game.Things(Rabbit).Count, game.Held(Rabbit)));
+    }
+
+    [Fact]
+    public void Of_two_animals_put_away_in_a_row_each_is_as_rested_as_it_was_when_it_left()
+    {
+        // No path leads there. Else visitors would leave as well, and the server would hear of that in between.
+        game.Start(player => player.Level(10).Watered().Enclosure("enclosure_grass_small", 52, 20, Rabbit)
+            .Place<StoredAnimal>(Rabbit, 56, 24, tired => tired.BreedingCooldown = game.Now.AddSeconds(30)).Needing());
+        var (rested, tired) = (game.Things(Rabbit)[0], game.Things(Rabbit)[1]);
+        game.Until(() => Of(tired).Data.BreedingCooldown!.GetRemainingSeconds() < 8, "it has nearly rested");
+        // A batch has just left: the next one takes both along.
+        game.Service<IBatchManager>().ExecuteBatch();
+        PutAway(rested);
+        game.Run(8);
+        PutAway(tired);
+        game.Agree();
+        Assert.Equal(2, Assert.Single(game.Stock.GetProducts(), static stack => $"{stack.ProductId}" == $"product_{Rabbit}").Count);
+
+        void PutAway(GameEntity rabbit)
+        {
+            game.Click(rabbit);
+            game.Click("icon_back_to_inventory");
+        }
     }
 
     [Fact]

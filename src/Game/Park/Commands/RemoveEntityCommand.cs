@@ -1,6 +1,7 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Ids;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.PushNotifications;
@@ -9,7 +10,10 @@ using Halvorn.Fennic.Ui.Audio;
 
 namespace Halvorn.Fennic.Park.Commands;
 
-/// <summary>The player has put something from the park into the warehouse. Several of one kind go to the server together.</summary>
+/// <summary>
+/// The player has put something from the park into the warehouse. Several of one kind that leave at the same moment go to the server
+/// together. It reckons by that moment what each remembers, such as how long a baby stays small.
+/// </summary>
 /// <param name="name">Differs by kind.</param>
 /// <param name="removed">What it was.</param>
 /// <param name="duplicateRemoval">The server has stored it twice, and keeps one.</param>
@@ -18,11 +22,13 @@ public class RemoveEntityCommand(string name, ParkObjectDataProvider removed, bo
     private const string ProductList = "product_list", DoubleIds = "double_ids";
 
     private readonly string id = removed.Id;
+    private readonly EpochTime moment = EpochTime.NOW();
     private MongoId? stack;
 
     public override string CommandName => name;
 
-    public override bool CanBeMerged(ICommand? command) => command is RemoveEntityCommand && command.CommandName == name
+    public override bool CanBeMerged(ICommand? command) => command is RemoveEntityCommand earlier && command.CommandName == name
+        && earlier.moment == moment
         && command.TransferData.ContainsKey(DoubleIds) == duplicateRemoval && !ListIn(command.TransferData).ContainsKey(id);
 
     public override void Merge(Dictionary<string, object?> previousData) => ListIn(previousData).Add(id, stack);
