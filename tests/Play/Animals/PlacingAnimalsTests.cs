@@ -1,5 +1,7 @@
 using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Rendering.Particles;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Popups;
@@ -7,7 +9,9 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rules.Animals;
+using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Tests.Play.Enclosures;
@@ -15,6 +19,7 @@ using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
+using BuiltEnclosure = Halvorn.Fennic.Server.Features.Enclosures.EnclosureUserProductInfo;
 using StoredAnimal = Halvorn.Fennic.Server.Features.Animals.Animal;
 using StoredInfo = Halvorn.Fennic.Server.Features.Animals.AnimalUserProductInfo;
 
@@ -136,6 +141,18 @@ public sealed class PlacingAnimalsTests : PlayTest
             game.Run(0.5);
             Assert.True(game.Shows("There is room for this animal in another park: Jungle Valley. Would you like to go there?"));
         }
+    }
+
+    [Fact]
+    public void A_home_in_another_park_counts_only_if_a_path_leads_there()
+    {
+        game.Start(player => player.Level(13).Stock("animal_macaw").In("park_zaz_second")
+            .With(static him => him.Park.Enclosures.ForEach(static home => home.ConnectedToEntrance = false)));
+        game.OpenWarehouse();
+        game.Drag("Scarlet macaw", 31, 33);
+        game.Run(0.5);
+        Assert.False(game.Shows("Go there"));
+        game.Answer("No");
     }
 
     [Fact]
@@ -265,6 +282,41 @@ public sealed class PlacingAnimalsTests : PlayTest
             game.Click(rabbit);
             game.Click("icon_back_to_inventory");
         }
+    }
+
+    [Fact]
+    public void An_animal_moves_into_an_enclosure_that_was_set_down_a_moment_ago()
+    {
+        game.Start(player => player.Level(5).With<Stock>(stock =>
+            stock.Add($"product_{Steppe}", 1, game.Now, info: new BuiltEnclosure(Completed: true, null, 0, 0, null))));
+        game.TakeOut(Steppe, 28, 28);
+        // The server hears with the next tick that a path leads there.
+        var ticked = false;
+        using (game.Service<IMessageBus>().Subscribe<GameTickMessage>(_ => ticked = true))
+            game.Until(() => ticked, "the park's clock ticks");
+        game.Click("ConfirmButton");
+        var home = game.Thing(Steppe);
+        game.TakeOut(Fennec, home.Spatial.CenterCell.X, home.Spatial.CenterCell.Y);
+        Assert.False(home.GetModule<IPathConnectionModule>()!.IsConnected);
+        game.Click("ConfirmButton");
+        Assert.Equal(0, game.Held(Fennec));
+    }
+
+    [Fact]
+    public void Another_species_moves_in_without_a_question_unless_there_is_food_to_throw_away()
+    {
+        game.Start(player => player.Level(10).Stock(Rabbit, 2)
+            .Place<EnclosureObject>("object_trough_grass", 28, 45, rack => rack.ChargedAnimalId = "animal_goat"));
+        game.TakeOut(Rabbit, 31, 42);
+        game.Click("ConfirmButton");
+        Assert.Equal(1, game.Held(Rabbit));
+
+        game.Restart(static player => player.With(static him =>
+            (him.Park.EnclosureObjects[0].Charges, him.Park.EnclosureObjects[0].ChargedAnimalId) = (3, "animal_goat")));
+        game.TakeOut(Rabbit, 31, 42);
+        game.Click("ConfirmButton");
+        game.Answer("Yes");
+        Assert.Equal(0, game.Held(Rabbit));
     }
 
     [Fact]

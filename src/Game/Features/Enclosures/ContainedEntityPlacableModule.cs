@@ -224,7 +224,8 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
             || view.ToViewport(enclosure.Spatial.Middle()) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
     }
 
-    private static bool IsReached(GameEntity enclosure) => enclosure.GetModule<IPathConnectionModule>() is not { IsConnected: false };
+    /// <summary>As it is now. What was set down a moment ago, the server only hears of with the next tick.</summary>
+    private static bool IsReached(GameEntity enclosure) => enclosure.GetModule<PathNetworkConnectionModule>() is not { IsReached: false };
 
     private IEnumerable<Cell> Refuse(NotPlacableReason reason)
     {

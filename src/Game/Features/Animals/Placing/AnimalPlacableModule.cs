@@ -106,7 +106,7 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
     {
         var home = GetValidContainer()?.GetModule<EnclosureContainerModule>();
         if (home is { MultiSpecies: false } && home.GetContainedModules<EnclosureObjectDataProvider>()
-                .Any(thing => thing.Data.ChargedAnimal is { Length: > 0 } species && species != animal.TemplateName))
+                .Any(thing => thing.Data is { Charges: > 0, ChargedAnimal: { Length: > 0 } species } && species != animal.TemplateName))
             Bus.Show(new ShowTextMessageYesNo(
                 this, Loca.Get("enclosure_object_animal_changes_content"), Loca.Get("enclosure_object_animal_changes_title"), "",
                 _ => confirmed(true), _ => confirmed(false)));
@@ -139,7 +139,8 @@ public class AnimalPlacableModule(GameEntity entity, IMessageBus messageBus)
     private IParkTemplate? FindParkWithRoom()
     {
         var found = ServiceLocator.GetService<ParkService>().VoParkHolder.Parks.FirstOrDefault(park =>
-            park.ParkType != BaseParkManager.CurrentParkType && park.Enclosures.Exists(home => home.CompletionTime is null && HasRoom(park, home)));
+            park.ParkType != BaseParkManager.CurrentParkType
+            && park.Enclosures.Exists(home => home is { CompletionTime: null, ConnectedToEntrance: true } && HasRoom(park, home)));
         return ServiceLocator.GetService<IAllParksManager>().ParkTemplates.FirstOrDefault(park => park.Id == found?.TemplateId);
     }
 
