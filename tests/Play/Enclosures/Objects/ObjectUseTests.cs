@@ -11,6 +11,7 @@ using Halvorn.Fennic.Server.Features.Enclosures.Objects;
 using Halvorn.Fennic.Server.Features.Needs;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Shop;
 using Microsoft.Extensions.DependencyInjection;
@@ -89,6 +90,33 @@ public sealed class ObjectUseTests : PlayTest
         game.Run(0.4);
         game.Picture("pond-recharged");
         Assert.Equal((6, 0, 70), (Held(Pond).Charges, Held(Pond).Xp, game.Balance()));
+    }
+
+    [Fact]
+    public void The_experience_that_a_used_up_object_has_kept_is_the_players_however_the_object_leaves()
+    {
+        game.Start(player => player.Level(10).Features("sellitems", "contextmenusdeletebutton").Watered()
+            .Place<EnclosureObject>(Trough, 28, 45, Keeping).Place<EnclosureObject>(Toy, 31, 45, Keeping)
+            .Place<EnclosureObject>(Pond, 32, 41, Keeping));
+        var xp = Xp;
+        game.Click(game.Thing(Trough));
+        game.Click(Icons.ICON_BACK_TO_INVENTORY);
+        game.Run(1);
+        Assert.Equal(xp += 84, Xp);
+
+        game.Click(game.Thing(Toy));
+        game.Click(Icons.ICON_SELL_FROM_PARK);
+        game.Answer("Sell");
+        game.Run(1);
+        Assert.Equal(xp += 84, Xp);
+
+        game.Click(game.Thing("enclosure_grass_small"));
+        game.Click(Icons.ICON_BACK_TO_INVENTORY);
+        game.Answer("Yes");
+        game.Run(1);
+        Assert.Equal(xp + 84, Xp);
+
+        static void Keeping(EnclosureObject thing) => thing.Xp = 70;
     }
 
     [Fact]

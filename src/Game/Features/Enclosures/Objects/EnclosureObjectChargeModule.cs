@@ -178,6 +178,14 @@ public abstract class EnclosureObjectChargeModule
 
     public void DeOccupy() => occupiedByEmployee = false;
 
+    /// <summary>Gives the player the experience that it has kept for him, if there is any.</summary>
+    public void Collect()
+    {
+        if (Xp < 1 || EnclosureEntity is null) return;
+        Sounds.PlaySound(Sounds.COLLECT_XP);
+        new CollectEnclosureObjectXpCommand(DataProvider).Execute();
+    }
+
     protected abstract PinConfig CreateNeedPinConfig();
 
     protected abstract void OnNeedPinClicked();
@@ -202,13 +210,6 @@ public abstract class EnclosureObjectChargeModule
         .. Animals.Select(static animal => animal.Owner).Prepend(EnclosureEntity).OfType<GameEntity>()
             .SelectMany(static owner => owner.GetModules<NeedModule>()).Where(need => SupportsNeed(need.NeedType)),
     ];
-
-    private void Collect()
-    {
-        if (Xp < 1 || EnclosureEntity is null) return;
-        Sounds.PlaySound(Sounds.COLLECT_XP);
-        new CollectEnclosureObjectXpCommand(DataProvider).Execute();
-    }
 
     /// <summary>The experience lies on top, so the other pin can only come when that has gone.</summary>
     private void RefreshPins()

@@ -83,8 +83,10 @@ public class EnclosureObjectDataProvider(GameEntity owner, VOEnclosureObjectTemp
 
     protected override UpdateEntityCommand CreateUpdateCommand() => new UpdateEnclosureObjectCommand(UpdateAction, this);
 
+    /// <summary>The experience that lies under its pin stays with the player.</summary>
     protected override RemoveEntityCommand RemoveEntityCommand(bool duplicateRemoval)
     {
+        if (!duplicateRemoval) Owner.GetModule<EnclosureObjectChargeModule>()?.Collect();
         Container?.UnregisterContainedEntity(Owner);
         return base.RemoveEntityCommand(duplicateRemoval);
     }
