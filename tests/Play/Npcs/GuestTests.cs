@@ -6,9 +6,12 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Npcs.Views;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Server.Features.Npcs;
+using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;
 using Halvorn.Tests.Play.Warehouse;
 
@@ -123,6 +126,26 @@ public sealed class GuestTests : PlayTest
         game.Click("icon_back_to_inventory");
         game.Until(() => game.Things(Lounge) is [], "the house is in the warehouse");
         Assert.Empty(Guests.GetNPCsByTemplateId(Emil));
+    }
+
+    [Fact]
+    public void Whoever_is_put_away_leaves_his_gift_and_the_guest_house_takes_all_along_who_rest_in_it()
+    {
+        game.Start(player => player.Level(16).Watered().Park(Jungle).Place(Lounge, 28, 28).Place(Emil, 0, 0).Place(Lina, 0, 0)
+            .With<GuestBook>(static book => (book.Guests[0].InLounge, book.Guests[0].ParkTemplateId) = (true, Jungle)));
+        game.Pass(TimeSpan.FromHours(6));
+        game.Until(() => Guests.NPCDataProviders.All(static guest => guest.HasGift), "both have a gift");
+        foreach (var thing in (string[])[Lina, Lounge])
+        {
+            game.Click(game.Thing(thing));
+            game.Click("icon_back_to_inventory");
+            game.Until(() => game.Things(thing) is [], "it is in the warehouse");
+        }
+        Assert.Empty(Guests.NPCDataProviders);
+        game.Restart();
+        Assert.Equal([1, 1], game.OnServer(static player => player.Get<Stock>().Stacks.Select(static stack => stack.Info)
+            .OfType<Fennic.Server.Features.Npcs.NPCUserProductInfo>().Select(static guest => guest.RewardAmount).ToList()));
+        Assert.Equal((1, 1, 2), (game.Held(Emil), game.Held(Lina), game.Service<IStatistics>().GetStatValue("npc_collected")));
     }
 
     [Fact]

@@ -162,7 +162,12 @@ public class NPCDataProvider(GameEntity? owner, VONPCTemplate template, NPCData 
         CreateUpdateCommand().Execute();
     }
 
-    public override void CommitEntityRemoval(bool duplicateRemoval) => new RemoveNPCCommand(RemovalAction, this).Execute();
+    /// <summary>The gift that he holds stays with the player.</summary>
+    public override void CommitEntityRemoval(bool duplicateRemoval)
+    {
+        if (!duplicateRemoval && HasGift) new GrantNPCRewardCommand(this, collectedInGame: true).Execute();
+        new RemoveNPCCommand(RemovalAction, this).Execute();
+    }
 
     /// <summary>Who has no name and has given nothing is like any other of his sort.</summary>
     public override IUserProductInfo? GetUserProductInfo() =>
