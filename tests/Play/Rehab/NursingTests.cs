@@ -21,6 +21,7 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Employees;
@@ -177,6 +178,24 @@ public sealed class NursingTests : PlayTest
         game.Run(2);
         Assert.Empty(AnimalQueue<AnimalGrownNotification>.Current.QueuedAnimals);
         Assert.False(TestGame.FrontPopup is AnimalGrownNotification);
+    }
+
+    [Fact]
+    public void A_patient_that_is_fed_after_its_cure_still_waits_for_the_players_answer()
+    {
+        game.Start(player => player.Level(25).Diamonds(50).In(Hospital)
+            .Place<EnclosureObject>(Trough, 36, 36, static trough => (trough.Charges, trough.XpFactor) = (4, 1)).Patient(Rabbit, health: 50)
+            .With(static him => him.Park.Animals[^1].Needs![NeedType.Food_Rehab.Key] = him.Now.AddMinutes(1)));
+        game.VisitPatients();
+        game.Click(Patient(Rabbit).Owner);
+        game.Click("icon_fast_forward");
+        game.Answer("Yes");
+        var popup = game.Popup<AnimalHealedNotification>();
+        game.Until(() => game.Thing(Trough).GetModule<FeedingTroughModule>()!.Charges == 3, "it has eaten", 90);
+        game.Run(2);
+        Assert.True(popup.IsOpen);
+        game.Answer("Take in");
+        game.Answer("Yes");
     }
 
     [Fact]

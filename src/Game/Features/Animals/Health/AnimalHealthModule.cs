@@ -77,11 +77,13 @@ public class AnimalHealthModule : IGameEntityModule, IContextMenuButtonProvider,
 
     private void OfferToLeave()
     {
+        // One that is well still gets hungry, and asks again whenever somebody has seen to that.
+        (var atOnce, paidFor) = (paidFor, false);
         Queue.AddAnimalToQueue(animal);
-        if (paidFor || !Queue.HasPopup)
+        if (atOnce || !Queue.HasPopup)
             bus.Show(new ShowPopupMessage(this, typeof(AnimalHealedNotification), null, new AnimalHealedNotificationData
             {
-                AdditionalFlags = paidFor ? PopupFlag.NotDefaultInputMode : PopupFlag.Default,
+                AdditionalFlags = atOnce ? PopupFlag.NotDefaultInputMode : PopupFlag.Default,
             }));
     }
 
