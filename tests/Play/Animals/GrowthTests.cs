@@ -3,6 +3,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Tests.Play.Animals;
 
@@ -54,5 +55,25 @@ public sealed class GrowthTests : PlayTest
         game.Run(3);
         game.Restart();
         Assert.Equal((8, 1), (game.Balance(Currency.Premium), Rabbits.Count(rabbit => rabbit.Data.AdultTime is null)));
+    }
+
+    [Fact]
+    public void Who_pays_for_one_baby_to_grow_up_can_still_keep_another_small_that_has_come_of_age_meanwhile()
+    {
+        game.Start(player => player.Level(10).Diamonds(20).Features("skipbabytime", "extendbabytime")
+            .Baby(Rabbit, 29, 42, 600).Baby(Rabbit, 32, 45, 60));
+        game.Click(Rabbits[0].Owner);
+        game.Click("icon_fast_forward");
+        game.Popup<StandardNotification>();
+        game.Pass(TimeSpan.FromMinutes(1));
+        game.Until(() => Waiting.Count == 1, "the other one to come of age");
+        game.Answer("Yes");
+        Assert.Equal(2, game.Popup<AnimalGrownNotification>().DisplayedAnimals.Count());
+        game.Click("Keep small");
+        game.Answer("Yes");
+        Assert.Equal([Rabbits[0]], game.Popup<AnimalGrownNotification>().DisplayedAnimals);
+        game.Click("Grow up");
+        game.Run(3);
+        Assert.Equal([false, true], Rabbits.Select(static rabbit => rabbit.Data.AdultTime is not null));
     }
 }

@@ -125,11 +125,16 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
 
     private static bool IsUnlocked(UnlockableFeature feature) => ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(feature);
 
-    /// <summary>For whoever is first by then: this one may have left the park meanwhile.</summary>
     private IEnumerator OpenPopupSoon()
     {
         yield return Wait.RealSeconds(GrowthDelay);
-        if (!Queue.HasPopup && Queue.QueuedAnimals is [var first, ..]) first.Owner.GetModule<AnimalGrowthModule>()!.OpenGrowUpPopUp(first);
+        if (!Queue.HasPopup) OpenPopupForFirst(PopupFlag.Default);
+    }
+
+    /// <summary>Another one may have waited for longer, and this one may have left the park meanwhile.</summary>
+    private static void OpenPopupForFirst(PopupFlag flags)
+    {
+        if (Queue.QueuedAnimals is [var first, ..]) first.Owner.GetModule<AnimalGrowthModule>()!.OpenGrowUpPopUp(first, flags);
     }
 
     /// <summary>One that has come of age grows for nothing, also while the player still thinks about it.</summary>
@@ -153,7 +158,7 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
     private void ShowAtOnce()
     {
         Queue.AddAnimalToQueue(animal);
-        OpenGrowUpPopUp(animal, PopupFlag.NotDefaultInputMode);
+        OpenPopupForFirst(PopupFlag.NotDefaultInputMode);
     }
 
     private void RaiseDust()
