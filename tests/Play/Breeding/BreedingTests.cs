@@ -13,6 +13,7 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 using Halvorn.Fennic.Ui.Kit.Entities;
@@ -283,7 +284,8 @@ public sealed class BreedingTests : PlayTest
     [Fact]
     public void What_helps_pairs_is_told_and_counts_on_both_sides()
     {
-        game.Start(player => player.Level(21).Coins(1000).Family(pity: 0).Premium(9, "pma_tier_silver", TimeSpan.FromDays(3)));
+        game.Start(player => player.Level(21).Coins(1000).Family(pity: 0).Premium(9, "pma_tier_silver", TimeSpan.FromDays(3))
+            .With(static him => him.Park.Animals.ForEach(static rabbit => rabbit.VariantId = "spotted")));
         game.BeginEvent(new BreedingChance(5), new Discount(DiscountKind.BreedingFodder, 50));
         OpenNursery();
         game.Click("Something helps pairs just now!");
@@ -291,13 +293,15 @@ public sealed class BreedingTests : PlayTest
         game.PictureOfProducts("breeding-bonuses");
         game.Player.Press(Key.Escape);
         game.Click("Choose a pair");
-        game.Click("Rabbit");
+        game.Click("Rabbit, spotted");
         game.Choose(Gender.Male);
         game.Choose(Gender.Female);
         // Five points from the event, and 15 and 20 percent of 60 from the account and the park, where rabbits are at home.
         Assert.True(game.Shows("Chance: 86%"));
         game.Click("InfoButton");
         game.PictureOfProducts("breeding-colours");
+        // These two have no plain young, but most rabbits are plain.
+        Assert.DoesNotContain(game.Host.World.FindAll<Text>(), static text => text.Content.Contains("Never born"));
         game.Player.Press(Key.Escape);
         game.Until(() => game.Shows("They like each other!"), "the choice is still there");
         game.Click(game.Host.World.FindAll<Text>().Single(static text => text.Object.Name == "TextBreedingChain").Object.Parent!

@@ -24,7 +24,7 @@ public sealed class BreedingChanceDescriptionViewModel : ViewModelBehavior
             ? Loca.Get(
                 "notification_breeding_description_chance", "chance",
                 $"{chance / 10}{Loca.Get("string_format_separator_decimal")}{chance % 10}")
-            : Loca.Get($"notification_breeding_description_variant{(colour.Variant is { BreedingChance: > 0 } ? "" : "_no_breeding")}");
+            : Loca.Get($"notification_breeding_description_variant{(colour.Variant is { BreedingChance: 0 } ? "_no_breeding" : "")}");
         Text.Content = $"{rare}\n{likely}";
     }
 }
