@@ -103,12 +103,10 @@ public sealed class BreedingTests : PlayTest
         // The second treat costs twice as much as the first.
         foreach (var left in (int[])[16, 8])
         {
-            game.Click("Treat: +30%");
+            game.Click("Treat: +60%");
             game.Answer("Yes");
             Assert.Equal(left, game.Diamonds);
         }
-        game.Click("Fodder: +30%");
-        game.Answer("Yes");
         game.PictureOfProducts("breeding-two-pairs");
         game.Quit();
         game.Pass(TimeSpan.FromHours(12));
