@@ -61,7 +61,7 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
     protected override void AddModules(GameEntity entity, VOBuildingTemplate template, VOBuilding data, GameObjectDefinition definition)
     {
         base.AddModules(entity, template, data, definition);
-        AddPinModule(entity, floors: template.BuildingType == BuildingType.STORE ? 2.5f : 1);
+        AddPinModule(entity);
         if (definition.WalkableCells is not null) entity.AddModule(new NavRectsEntityModule(Paths, entity));
         // Patients want their rest: nobody pays to see them, and the advisor doesn't stroll among them but sits in the office.
         var isReception = template.BuildingType == BuildingType.TICKET_OFFICE && BaseParkManager.InRehab;
