@@ -49,6 +49,8 @@ public sealed class HiringTests : PlayTest
         Staff.ShowEmployeeWindow();
         game.Until(() => game.Shows("Gardener Rosalie"), "she is listed");
         game.Picture("staff-house-one");
+        game.Click("FindButton");
+        game.Until(() => game.Window is null or { IsOpen: false }, "the window makes way for her");
     }
 
     [Fact]
@@ -120,6 +122,7 @@ public sealed class HiringTests : PlayTest
         game.Until(() => game.Shows("Contracts that end"), "the window comes by itself");
         game.Run(120);
         game.Picture("staff-ending");
+        Assert.False(game.Shows("FindButton"));
         game.Player.Press(Halvorn.Engine.Input.Key.Escape);
         game.Run(1);
         Assert.True(game.Shows("Contracts that end"));

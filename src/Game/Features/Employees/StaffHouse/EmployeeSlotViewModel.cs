@@ -27,7 +27,7 @@ public sealed class EmployeeSlotViewModel : ViewModelBehavior
     public Text LockedLevelLabel = null!, ExpirationTimeLabel = null!, FreeAmountLabel = null!, TeamName = null!;
     public SceneObject Card = null!;
     public SceneObject Occupied = null!, Free = null!, Locked = null!, LevelLocked = null!;
-    public SceneObject ExtendContractButton = null!, RehireButton = null!, FireEmployeeButton = null!;
+    public SceneObject ExtendContractButton = null!, RehireButton = null!, FindButton = null!, FireEmployeeButton = null!;
     public EmployeeTeamImageMedium TeamImage = null!;
 
     /// <summary>What it is in.</summary>
@@ -71,6 +71,8 @@ public sealed class EmployeeSlotViewModel : ViewModelBehavior
         ExtendContractButton.ActiveSelf = team is { IsUnderContract: true };
         RehireButton.ActiveSelf = team is { IsUnderContract: false };
         FireEmployeeButton.ActiveSelf = team is not null;
+        // It leads into the park, and this window may have to stay.
+        FindButton.ActiveSelf = Object.FindAbove<BaseWindow>() is { MayClose: true };
         TeamImage.Template = TeamTemplate;
         TeamName.Content = team is null ? "" : Loca.Get($"employee_{team.EmployeesTeamId}_name");
         ExpirationTimeLabel.Object.ActiveSelf = team is not null;
