@@ -14,6 +14,7 @@ using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Minigames;
+using Halvorn.Tests.Play.Received;
 using Halvorn.Tests.Play.Shop;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -188,6 +189,22 @@ public sealed class VisitTests : PlayTest
         game.CloseWindow();
         game.Answer("OK");
         game.Until(() => dialogues.InDialogue, "he hears what he was to be told");
+    }
+
+    /// <summary>There, he could do nothing with what lies in it.</summary>
+    [Fact]
+    public void What_arrives_at_a_friends_does_not_lead_to_the_warehouse()
+    {
+        game.SetConstant("first_payment_item_min_visitor_count", 5);
+        game.Start(player => player.Level(12).Named("Ada").Features("friends").Friend("Tilda").Watered());
+        Visit("Tilda");
+        game.Click("Diamonds");
+        game.Run(1);
+        game.Click("Free");
+        game.Answer("Pay");
+        game.ClickReceived("deco_sign_fennec");
+        game.Run(2);
+        Assert.False(game.Shows("Warehouse"));
     }
 
     /// <summary>The window of friends opens by itself for those who come from a visit.</summary>
