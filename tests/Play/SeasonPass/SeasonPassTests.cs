@@ -1,4 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Economy.Received;
+using Halvorn.Fennic.Features.Boosters.Shop;
 using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Progress.SeasonPass.Track;
 using Halvorn.Fennic.Progress.Tasks;
@@ -6,6 +8,9 @@ using Halvorn.Fennic.Progress.Tasks.Hud;
 using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Server.Features.SeasonPass;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Received;
+using Halvorn.Tests.Play.Shop;
 using TaskType = Halvorn.Fennic.Progress.Tasks.TaskType;
 
 namespace Halvorn.Tests.Play.SeasonPass;
@@ -43,6 +48,28 @@ public sealed class SeasonPassTests : PlayTest
         // Everybody has the first level.
         game.Answer("Great!");
         Assert.Equal(Next, Pass.GetSeasonPassID());
+    }
+
+    [Fact]
+    public void Who_looks_at_what_was_left_lying_is_in_the_next_season()
+    {
+        game.Start(player => player.Level(30).Features("booster").With<Season>(season => (season.Id, season.Xp) = (Last, 160)));
+        game.ClickReceived("booster_key");
+        game.SeeWindow(nameof(BoosterWindow));
+        Assert.Equal(Now, Pass.GetSeasonPassID());
+    }
+
+    [Fact]
+    public void However_much_was_left_lying_it_is_all_in_sight()
+    {
+        game.Start(player => player.Level(30).With<Season>(season =>
+        {
+            (season.Id, season.Xp) = (Last, 100_000);
+            season.Tiers.UnionWith([SeasonPassType.Premium, SeasonPassType.Vip]);
+        }));
+        var frame = game.Popup<ExternalRewardReceivedNotification>().Object.FindBelow<Window>()!;
+        game.PictureOfProducts("season-end-all");
+        Assert.All([frame.ToPixels(default), frame.ToPixels(new(0, frame.Height))], edge => Assert.InRange(edge.Y, 0, game.Size.Height));
     }
 
     [Fact]
@@ -93,12 +120,28 @@ public sealed class SeasonPassTests : PlayTest
         Assert.Equal(80, Pass.UserData.SeasonPassXp);
     }
 
-    private void FinishTask()
+    [Fact]
+    public void What_it_brings_is_not_lost_if_the_season_is_over_when_he_comes_back()
+    {
+        FinishTask(xp: 80);
+        var keys = game.Held("booster_key");
+        game.Kill();
+        game.Pass(TimeSpan.FromDays(31));
+        game.Start();
+        game.Popup<RedeemTaskNotification>();
+        game.Run(5);
+        game.Answer("Great!");
+        game.Popup<ExternalRewardReceivedNotification>();
+        game.Answer("Great!");
+        Assert.Equal((Next, keys + 1), (Pass.GetSeasonPassID(), game.Held("booster_key")));
+    }
+
+    private void FinishTask(int xp = 0)
     {
         game.AddRows("tasks", string.Join(
             '\t', "season_task_try", "seasonpass", "eventmanager", 22, "", 10080, "LevelReachedCondition target=5", "",
             "GrantSeasonPassXpAction amount=80", "A try", "Ein Versuch", "Grow.", "Wachse.", "Well!", "Na also!"));
-        game.Start(player => player.Level(22).Features("seasonpass"));
+        game.Start(player => player.Level(22).Features("seasonpass").With<Season>(season => (season.Id, season.Xp) = (Now, xp)));
         game.Until(() => TestGame.FrontPopup is RedeemTaskNotification, "it is done", 90);
     }
 

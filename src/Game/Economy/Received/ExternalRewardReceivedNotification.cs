@@ -15,7 +15,9 @@ public sealed class ExternalRewardReceivedNotification : AbstractNotification<Ex
         var reward = data.ExternalRewardData;
         IEnumerable<IAction> diamonds =
             reward.Amount > 0 ? [new GrantBalanceAction { Currency = Currency.Premium, Amount = reward.Amount }] : [];
-        Rewards.Show(
-            diamonds.Concat(reward.Actions).AsRewards(), static (ReceivedRewardView cell, IVisualizableAction shown) => cell.Show(shown));
+        var all = diamonds.Concat(reward.Actions).AsRewards();
+        // Three in a row, or five: otherwise many would make it higher than the screen.
+        Frame.Size = Frame.Size with { X = all.Count > 6 ? 656 : 480 };
+        Rewards.Show(all, static (ReceivedRewardView cell, IVisualizableAction shown) => cell.Show(shown));
     }
 }

@@ -160,6 +160,8 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
                 ExternalRewardData = leftovers, Title = Loca.Get("seasonpass_end_notification_title"),
                 Content = Loca.Get("seasonpass_end_notification_text"), AdditionalFlags = flags, OnClose = _ =>
                 {
+                    // A task may have paid him while this waited.
+                    leftovers?.Actions.AddRange(TakeLeftovers().Actions);
                     // He has them already; now he sees where they went.
                     leftovers?.Actions.AsRewards().FlyOff();
                     ActivateNewSeasonPass();
