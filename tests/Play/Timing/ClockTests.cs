@@ -64,6 +64,22 @@ public sealed class ClockTests : PlayTest
         ];
     }
 
+    /// <summary>A Wednesday and a Sunday.</summary>
+    [Theory]
+    [InlineData(8, 11), InlineData(12, 14)]
+    public void Tasks_of_a_week_that_has_yet_to_come_are_followed_by_those_of_this_one(int day, int daysAhead)
+    {
+        game.Pass(new DateTimeOffset(2026, 4, day, 12, 0, 0, TimeSpan.Zero) - game.Now);
+        game.Start(player => player.Level(22).Features("seasonpass"));
+        game.Until(() => Left() is not [], "there are tasks");
+        StartWithWrongClock(24 * daysAhead);
+        ComeBack(TimeSpan.FromDays(2.5));
+        game.Until(() => Left() is not [], "there are others");
+
+        List<ITask> Left() => game.Service<ITaskManager>().GetTasks()
+            .Where(static task => task is { TaskType: TaskType.Seasonpass, ChallengeExpirationTime: { } end } && !end.isPast()).ToList();
+    }
+
     [Fact]
     public void The_days_on_which_he_has_come_stay_in_a_row()
     {

@@ -30,11 +30,14 @@ internal sealed class SeasonTasks(
     public IReadOnlyList<object>? Deal(Player player)
     {
         var (dealt, (start, end)) = (player.Get<DealtSeasonTasks>(), Present);
-        // The same week begins at another hour for who has travelled, and lies behind him if his clock was ahead. What he did just before it is
-        // told a little later, and may have finished one of the old ones.
-        if (start < dealt.Week.AddDays(1) || player.Now < start || !unlocks.Open(player).Contains(UnlockableFeature.SeasonPass.Key)) return null;
-        dealt.Week = start;
         var old = book.Of(player).Where(task => templates[task.TemplateId].Type == TaskType.SeasonPass).ToList();
+        // The same week begins at another hour for who has travelled, and lies behind him if his clock was ahead. If it was far ahead, the
+        // tasks that he got then are over long before their week comes.
+        var areOver = old is not [] && old.TrueForAll(task => task.ExpirationTime < player.Now.AddDays(-1));
+        if (start < dealt.Week.AddDays(1) && !areOver) return null;
+        // What he did just before the week is told a little later, and may have finished one of the old ones.
+        if (player.Now < start || !unlocks.Open(player).Contains(UnlockableFeature.SeasonPass.Key)) return null;
+        dealt.Week = start;
         var unpaid = old.FindAll(task => task.State == TaskState.Started && book.IsFulfilled(player, task));
         player.Get<OpenTasks>().Tasks.RemoveAll(task => old.Contains(task) && !unpaid.Contains(task));
         var rows = templates.Rows.Where(row => row.Type == TaskType.SeasonPass && !unpaid.Exists(task => task.TemplateId == row.Id)
