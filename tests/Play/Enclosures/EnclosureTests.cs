@@ -11,6 +11,7 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Popularity;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.FrontView;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
@@ -19,6 +20,7 @@ using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
@@ -48,8 +50,12 @@ public sealed class EnclosureTests : PlayTest
     {
         game.Start(player => player.Level(12).Watered().Place(Steppe, 28, 28));
         game.Until(() => TestGame.PinOf(game.Thing(Steppe)) is not null, "the pin that asks for an animal");
+        var filter = game.OpenWarehouse().FilterUI;
+        filter.AddGroup(filter.FilterButtons.Single(static group => group.Category == ShopCategory.Enclosure));
+        game.CloseWindow();
         game.ClickPin(game.Thing(Steppe));
         game.Until(() => game.WarehouseWindow is { IsOpen: true }, "the warehouse, where the fennec waits");
+        Assert.Contains(game.WarehouseWindow!.Listed, static stack => stack.ProductId == $"product_{Fennec}");
         game.Player.Press(Key.Escape);
         game.Run(0.5);
         game.ClickPin(game.Thing(Meadow));

@@ -56,12 +56,23 @@ public sealed class UseTests : PlayTest
     [Fact]
     public void A_nursery_that_he_has_bought_and_forgotten_is_found_in_the_warehouse()
     {
-        game.Start(static player => player.Level(8).Coins(5000).Stock(Nursery));
-        LookFor(Nursery);
-        game.Answer("To the warehouse");
-        game.Until(() => game.WarehouseWindow is { IsOpen: true }, "he is shown his nursery");
-        game.Run(1);
-        game.Picture("use-stored-nursery");
+        game.Start(static player => player.Level(8).Coins(5000).Stock(Nursery).Stock("deco_tree_oak"));
+        // He may have looked for something else, or for just this.
+        foreach (var search in (string[])["OAK", "NURS"])
+        {
+            game.OpenWarehouse().ClearSearchFilter();
+            game.Click("SearchInput");
+            game.Player.Type(search);
+            game.CloseWindow();
+            LookFor(Nursery);
+            game.Answer("To the warehouse");
+            game.Until(() => game.WarehouseWindow is { IsOpen: true }, "he is shown his nursery");
+            game.Run(1);
+            game.Picture("use-stored-nursery");
+            Assert.Contains(game.WarehouseWindow!.Listed, static stack => stack.ProductId == $"product_{Nursery}");
+            game.CloseWindow();
+        }
+        Assert.Equal("NURS", game.OpenWarehouse().SearchInput.Value);
     }
 
     [Fact]

@@ -50,8 +50,12 @@ public class AnimalsInEnclosureTrackerModule(EnclosureContainerModule container,
     {
         if (config != missingAnimalPin) return;
 
-        if (ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProducts().Any(CouldMoveIn))
-            bus.Publish(new Navigate(this, typeof(WarehouseWindow), mode: WindowMode.ShowAdvisor));
+        if (ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProducts().FirstOrDefault(CouldMoveIn) is { } animal)
+        {
+            bus.Publish(new Navigate(
+                this, typeof(WarehouseWindow), mode: WindowMode.ShowAdvisor,
+                windowAction: new WarehouseWindowAction { SearchId = animal.ProductId }));
+        }
         else ServiceLocator.GetService<IShopManager>().OpenShop(new([ShopCategoryUtil.GetCategory(container.Template.Type)]));
     }
 

@@ -118,11 +118,14 @@ public sealed class WarehouseWindow : BaseWindow<WarehouseWindowAction>, IPlacem
         RefreshProducts();
     }
 
-    /// <summary>Shows the page of a product.</summary>
+    /// <summary>Shows the page of a product. The search stays, unless it hides it.</summary>
     public void NavigateToItem(MongoId id)
     {
         FilterUI.ClearFilter();
-        entries.JumpToItem(stack => id.Equals(stack.ProductId));
+        if (!Listed.Any(IsIt) && listing.Of(Stock.GetProducts(), [], search: "").Exists(IsIt)) ClearSearchFilter();
+        entries.JumpToItem(IsIt);
+
+        bool IsIt(IUserProduct stack) => id.Equals(stack.ProductId);
     }
 
     [Operation]
