@@ -17,7 +17,7 @@ public sealed class SellingTests : PlayTest
     {
         const int inTill = 42;
         game.Start(player => player.Level(10).Stock(Poppy, 2).Place(Poppy, 34, 33).Place(Poppy, 36, 33).Watered()
-            .Place<Building>(Bar, 28, 30, bar => (bar.UpgradeStage, bar.StoreInfo!.Money) = (1, inTill)));
+            .Place<Building>(Bar, 28, 30, bar => (bar.UpgradeStage, bar.StoreInfo!.Money, bar.StoreInfo.MoneyCap) = (1, inTill, 870)));
         var tile = Assert.Single(GroundDataProvider.At(Cell.GetCell(37, 29)));
         GameEntity[] things = [game.Thing(Bar, 28, 30), game.Thing(Poppy, 34, 33), game.Thing(Poppy, 36, 33), tile.Owner];
         string[] kinds = [Bar, Poppy, tile.TemplateName];
@@ -30,7 +30,11 @@ public sealed class SellingTests : PlayTest
             game.PictureOfProducts($"sell-{kind}");
             var price = popup.TotalSellPrice.Price!.Amount;
             Assert.InRange(price, 1, long.MaxValue);
-            if (kind == Bar) Assert.StartsWith("1/", popup.CardView.UpgradeDisplay.Value.Content);
+            if (kind == Bar)
+            {
+                Assert.StartsWith("1/", popup.CardView.UpgradeDisplay.Value.Content);
+                Assert.Equal("870", popup.CardView.ShopDisplay.Value.Content);
+            }
             game.Click("Sell");
             // The second half of a double click.
             popup.Sell();

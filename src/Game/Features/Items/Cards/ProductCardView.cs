@@ -116,7 +116,7 @@ public class ProductCardView : ViewModelBehavior
 
     private void ShowFacts()
     {
-        var (info, building) = (userProduct?.Info, thing as VOBuildingTemplate);
+        var (info, building) = (userProduct?.Info ?? userProductInfo, thing as VOBuildingTemplate);
         // What belongs in an enclosure has its floor.
         var terrain = thing is null or VOAnimalTemplate or VOEnclosureObjectTemplate or VOEnclosureDecoTemplate ? null : ProductTerrain.Of(plan!);
         TerrainDisplay.Show(terrain is null ? null : "", terrain?.Icon, terrain is null ? null : Loca.Get(terrain.TitleKey));

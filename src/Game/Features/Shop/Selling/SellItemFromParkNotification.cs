@@ -62,13 +62,14 @@ public sealed class SellItemFromParkNotification : AbstractNotification<SellItem
         var product = Services.GetService<IConstructionManager>().GetPlanForObject(item.TemplateName, item.Data.VariantId)!.ProductTemplate;
         shopInfo = product.GetExtensionData<IShopItem>();
 
-        CardView.SetData(product, overrideUpgrade: entityToRemove?.GetModule<UpgradeModule>()?.CurrentStage ?? 0);
+        var info = item.GetUserProductInfo();
+        CardView.SetData(product, overrideUpgrade: entityToRemove?.GetModule<UpgradeModule>()?.CurrentStage ?? 0, userProductInfo: info);
         // What it costs in the shop would be taken for what it brings.
         CardView.PriceDisplayConfig.Price = null;
 
         (Offer.ActiveSelf, NoOffer.ActiveSelf) = (shopInfo is not null, shopInfo is null);
         if (shopInfo is { SellPrice: var coins })
-            TotalSellPrice.Price = new VOPrice(item.GetUserProductInfo()?.GetModifiedSellPrice(coins) ?? coins, Currency.Default);
+            TotalSellPrice.Price = new VOPrice(info?.GetModifiedSellPrice(coins) ?? coins, Currency.Default);
     }
 
     private void OnRemoved(GameEntityRemovedMessage message)
