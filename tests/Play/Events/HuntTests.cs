@@ -3,6 +3,7 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Progress.Conditions;
+using Halvorn.Fennic.Progress.Events.CurrencyOffers;
 using Halvorn.Fennic.Progress.Events.Hud;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Tasks;
@@ -64,8 +65,14 @@ public sealed class HuntTests : PlayTest
         game.CloseWindow();
         game.SeeWindow(nameof(DecoEventWindow));
         game.PictureOfProducts("event-rewards");
+        game.Click("90");
+        // A flower waits in the warehouse, and parts don't.
+        Assert.True(game.Popup<BuyItemNotification>().Hint.Object.Active);
+        game.Popup<BuyItemNotification>().Close();
+        game.Run(1);
         game.Click("120");
         game.Popup<BuyItemNotification>().AmountPager.CurrentAmount = 2;
+        Assert.False(game.Popup<BuyItemNotification>().Hint.Object.Active);
         game.Answer("Buy");
         game.Until(() => game.Shows("2/10"), "the window counts what was bought");
         Assert.Equal(72, game.Balance(Currency.Event));
@@ -81,9 +88,12 @@ public sealed class HuntTests : PlayTest
         game.Click("60");
         game.Answer("Buy");
         Assert.Equal(12, game.Balance(Currency.Event));
-        game.Quit();
-        game.PassUntil(Feast, hours: 15 * 24 + 1);
-        game.Start();
+        game.Click("Event shop");
+        game.SeeWindow(nameof(EventShopWindow));
+        game.Pass(TimeSpan.FromDays(3));
+        game.Run(5);
+        Assert.Null(game.Window);
+        game.Restart();
         game.Run(5);
         Assert.Empty(game.CurrentEvents.CurrentEvents);
         Assert.DoesNotContain(game.Service<ITaskManager>().GetTasks(), task => task.TaskType == TaskType.Event);

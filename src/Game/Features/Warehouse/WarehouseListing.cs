@@ -24,7 +24,7 @@ public sealed class WarehouseListing(IFactoryManager factories, IReadOnlyList<Sh
     public List<IUserProduct> Of(
         IEnumerable<IUserProduct> stacks, IReadOnlyList<(ShopCategory Primary, ShopCategory Secondary)> filters, string search)
     {
-        var found = stacks.Where(stack => stack.Count > 0 && stack.ProductTemplate.Categories.Any(IsListed)
+        var found = stacks.Where(stack => stack.Count > 0 && Lists(stack.ProductTemplate)
             && stack.ProductTemplate.Translation.Contains(search, StringComparison.OrdinalIgnoreCase));
         if (filters.Count == 0) return [.. found.OrderByDescending(static stack => stack.LastUpdated?.ToLong() ?? 0)];
         return
@@ -34,8 +34,9 @@ public sealed class WarehouseListing(IFactoryManager factories, IReadOnlyList<Sh
         ];
     }
 
-    private static bool IsListed(ProductCategory category) => 
-        category is ProductCategory.Construction or ProductCategory.Special or ProductCategory.Consumable;
+    /// <summary>Whether it ever lists a product, in one park or another.</summary>
+    public static bool Lists(IProductTemplate product) => product.Categories.Any(static category =>
+        category is ProductCategory.Construction or ProductCategory.Special or ProductCategory.Consumable);
 
     private bool Passes(IProductTemplate product, IReadOnlyList<(ShopCategory Primary, ShopCategory Secondary)> filters)
     {

@@ -7,9 +7,12 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Guidance.Hints;
+using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
@@ -54,6 +57,14 @@ public abstract class BaseBuyNotification<T> : AbstractNotification<T> where T :
 
     /// <summary>Nothing but money may keep the player from buying.</summary>
     protected bool IsForSale => Data.LockedState is ShopItemLockedReason.Unlocked or ShopItemLockedReason.InsufficientBalance;
+
+    /// <summary>The player finds there what he buys, and not among the parts, keys or packs.</summary>
+    private bool WaitsInWarehouse => Item switch
+    {
+        ProductShopInfo sold => sold.ProductTemplate,
+        ActionShopItem { First: AddProductAction gift } => Services.GetService<IProductManager>().FindTemplate(gift.ProductId),
+        _ => null,
+    } is { } product && WarehouseListing.Lists(product);
 
     /// <summary>The most that the player may choose.</summary>
     protected virtual long MaxAmount => Data.MaxBuyAmount;
@@ -117,7 +128,7 @@ public abstract class BaseBuyNotification<T> : AbstractNotification<T> where T :
     protected void UpdateBuyButton()
     {
         (BuyButton.Object.ActiveSelf, BuyLockedButton.Object.ActiveSelf) = (IsForSale, !IsForSale);
-        Choice.ActiveSelf = Hint.Object.ActiveSelf = IsForSale;
+        (Choice.ActiveSelf, Hint.Object.ActiveSelf) = (IsForSale, IsForSale && WaitsInWarehouse);
         BuyButton.Label = BuyLockedButton.Label = LockExplanation.LabelOf(Item, Data.LockedState) ?? Loca.Get("shop_buy");
         BuyButton.Style = Data.LockedState == ShopItemLockedReason.Unlocked ? Theme.Tones.Green : Theme.Tones.Cream;
     }

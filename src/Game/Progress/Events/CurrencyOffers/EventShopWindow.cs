@@ -6,10 +6,12 @@ using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Progress.Events.CurrencyOffers;
 
-/// <summary>Sells the currency of an event.</summary>
+/// <summary>Sells the currency of an event, and closes with it.</summary>
 public sealed class EventShopWindow : BaseWindow<EventShopWindowAction>
 {
     public SwipeListConfig EventShopItemSwipeList = null!;
+
+    private bool IsOver => WindowAction?.EventTemplate.RemoveDate?.isPast() == true;
 
     [Operation]
     public void BuyEventShopItem(VOEventShopItem offer)
@@ -21,11 +23,12 @@ public sealed class EventShopWindow : BaseWindow<EventShopWindowAction>
             _ => Services.GetService<IPaymentManager>().ExecuteRequest(request), $"icon_{offer.Id}");
     }
 
-    /// <summary>It leads back to what the currency buys.</summary>
+    /// <summary>It leads back to what the currency buys, as long as that is there.</summary>
     public override void OnClosed()
     {
         base.OnClosed();
-        if (WindowAction is { } action) Services.GetService<IEventManager>().GetEventWizard(action.EventTemplate).OpenEventPopup();
+        if (WindowAction is { } action && !IsOver)
+            Services.GetService<IEventManager>().GetEventWizard(action.EventTemplate).OpenEventPopup();
     }
 
     protected override void Init()
@@ -34,5 +37,11 @@ public sealed class EventShopWindow : BaseWindow<EventShopWindowAction>
         EventShopItemSwipeList.Show(
             WindowAction!.EventTemplate.ShopItems, static (EventShopItemViewModel row, VOEventShopItem offer) => row.Offer = offer,
             static row => row.Offer = null, keepPage: true);
+        StartTimer(1);
+    }
+
+    protected override void OnTimerTick()
+    {
+        if (IsOver) OnCloseClicked();
     }
 }
