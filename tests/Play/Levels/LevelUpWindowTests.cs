@@ -45,7 +45,7 @@ public sealed class LevelUpWindowTests : PlayTest
     }
 
     [Fact]
-    public void Many_rewards_and_goods_come_on_pages_and_those_of_guilds_not_at_all()
+    public void Many_rewards_and_goods_come_on_pages_and_those_of_guilds_and_coming_events_not_at_all()
     {
         (game.Language, game.Size) = ("DE", (800, 600));
         game.Start(player => player.Level(9));
@@ -55,6 +55,7 @@ public sealed class LevelUpWindowTests : PlayTest
         var goods = game.Shop.GetItems().OfType<ProductShopInfo>().Where(item => item is { MinLevel: 12, Categories.Count: > 0 }).ToList();
         goods.ForEach(static item => item.MinLevel = 10);
         goods[0].Categories = [.. goods[0].Categories, ShopCategory.Guild];
+        goods[1].EventId = "19_04_se_spring";
 
         var popup = Preview();
         game.PictureOfProducts("level-pages");
@@ -64,7 +65,7 @@ public sealed class LevelUpWindowTests : PlayTest
         game.Click(popup.UnlockedPager.Object.FindAllBelow<IconButton>().Last());
         game.Run(1);
         listed.AddRange(Cells(popup.UnlockedConfig.GetCurrentVisiblePage()!).Select(cell => cell.Item));
-        Assert.Equal(goods.Skip(1), goods.Intersect(listed));
+        Assert.Equal(goods.Skip(2), goods.Intersect(listed));
     }
 
     [Fact]

@@ -2,15 +2,18 @@ using System.Numerics;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Levels;
@@ -20,6 +23,7 @@ using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
+using Halvorn.Tests.Play.Conditions;
 using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Shop;
@@ -28,6 +32,8 @@ namespace Halvorn.Tests.Play.Shop;
 public sealed class ShopWindowTests : PlayTest
 {
     private const string Daisy = "deco_flower_daisy";
+
+    private IEnumerable<Badge> Indicators => game.Host.World.FindAll<ShopItemsNewIndicator>().Select(static news => news.Indicator);
 
     [Fact]
     public void What_is_bought_is_paid_once_and_lies_in_the_warehouse()
@@ -95,6 +101,19 @@ public sealed class ShopWindowTests : PlayTest
         Assert.True(game.Service<IInputManager>().IsDefaultInputMode());
         Assert.Equal((true, 1), (game.ShopWindow!.IsOpen, game.ShopWindow!.ItemListConfig.Page));
         Assert.NotEqual(first, game.Cards[0].Item);
+    }
+
+    [Fact]
+    public void What_an_event_brings_is_news_as_long_as_it_is_on()
+    {
+        game.Start();
+        var daisy = (ProductShopInfo)game.Shop.GetItem($"product_{Daisy}")!;
+        daisy.EventId = "feast";
+        game.Shop.ToggleNew(daisy, true);
+        game.OpenShop();
+        Assert.DoesNotContain(Indicators, static indicator => indicator.Object.Active);
+        game.BeginEvent(new ShopHands.TestEvent { Id = "feast" });
+        Assert.Contains(Indicators, static indicator => indicator is { Object.Active: true, Label: "1" });
     }
 
     [Theory]

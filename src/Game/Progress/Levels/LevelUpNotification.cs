@@ -55,8 +55,8 @@ public sealed class LevelUpNotification : AbstractNotification<LevelUpNotificati
     private void ShowUnlocks(int level)
     {
         var items = Services.GetService<IShopManager>().GetItems().Where(item =>
-            item is ProductShopInfo { Categories.Count: > 0 } && item.MinLevel == level && !item.Categories.Contains(ShopCategory.Guild))
-            .ToList();
+            item is ProductShopInfo { Categories.Count: > 0, IsInSeason: true } && item.MinLevel == level
+            && !item.Categories.Contains(ShopCategory.Guild)).ToList();
         var paged = items.Count >= UnlockedConfig.ItemsPerPage;
         Unlocks.ActiveSelf = items.Count > 0;
         Choose(paged, UnlockedListConfig, UnlockedConfig, UnlockedPager);

@@ -10,7 +10,6 @@ using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Actions;
-using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Levels;
 
 namespace Halvorn.Fennic.Features.Items.Locks;
@@ -30,8 +29,7 @@ internal sealed class ProductLocks(IProductManager products, IReadOnlyDictionary
         if (shop is not null)
         {
             if (Offers(ProductLockReason.SpecialOffer, product)) return ProductLockReason.SpecialOffer;
-            if (shop.EventId is { Length: > 0 } during && !ServiceLocator.GetService<IEventManager>().IsEventActive(during))
-                return ProductLockReason.Event;
+            if (!shop.IsInSeason) return ProductLockReason.Event;
             if (shop.Categories.Count > 0 && !isPrize) return ProductLockReason.NotBought;
         }
         if (Offers(ProductLockReason.PremiumAccount, product)) return ProductLockReason.PremiumAccount;

@@ -1,12 +1,14 @@
 using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Features.Shop.Browsing;
 
-/// <summary>Counts the items of the shop that the player hasn't looked at yet.</summary>
+/// <summary>Counts the items of the shop that the player hasn't looked at yet. Those of an event wait for it.</summary>
 public sealed class ShopItemsNewIndicator : ViewModelBehavior
 {
     public Badge Indicator = null!;
@@ -21,8 +23,8 @@ public sealed class ShopItemsNewIndicator : ViewModelBehavior
     {
         if (!Object.Active) return;
 
-        var count = ServiceLocator.GetService<IShopManager>().GetItems()
-            .Count(item => item.IsNew && Has(item, Category) && Has(item, SubCategory));
+        var count = ServiceLocator.GetService<IShopManager>().GetItems().Count(item =>
+            item.IsNew && item is not ProductShopInfo { IsInSeason: false } && Has(item, Category) && Has(item, SubCategory));
         (Indicator.Count, Indicator.Object.ActiveSelf) = (count, count > 0);
     }
 
@@ -32,6 +34,7 @@ public sealed class ShopItemsNewIndicator : ViewModelBehavior
         ListenTo<NewShopItemsMessage>(_ => Refresh());
         ListenTo<UserDataReceivedMessage>(_ => Refresh());
         ListenTo<ParkSwitchedMessage>(_ => Refresh());
+        ListenTo<EventsChangedMessage>(_ => Refresh());
         Refresh();
     }
 

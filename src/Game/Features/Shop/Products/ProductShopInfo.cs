@@ -11,6 +11,7 @@ using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Placing;
@@ -79,6 +80,9 @@ public class ProductShopInfo : IShopItem, IProductTemplateExtension
     public int ExtensionGain => LimitExtension.Gain(
         Terms, ProductTemplate.GetExtensionData<IConstructionPlan>()?.Category
             is ConstructionCategory.Decoration or ConstructionCategory.EnclosureDeco);
+
+    /// <summary>It belongs to no event, or to one that is on.</summary>
+    public bool IsInSeason => EventId is null or "" || ServiceLocator.GetService<IEventManager>().IsEventActive(EventId);
 
     /// <summary>The plain pieces in the warehouse, which also remember what was bought and unlocked.</summary>
     public IUserProduct? Stack => ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProduct($"{Id}");
