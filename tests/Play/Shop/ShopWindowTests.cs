@@ -117,6 +117,20 @@ public sealed class ShopWindowTests : PlayTest
     }
 
     [Theory]
+    [InlineData(900), InlineData(0)]
+    public void Who_may_have_no_more_of_a_thing_is_told_so_when_he_wants_another_one(int coins)
+    {
+        game.Start(player => player.Level(3).Coins(coins).Place(Daisy, 30, 32).Watered()
+            .With<Stock>(stock => stock.Stacks.Clear()).Stock(Daisy, 0)
+            .With<Stock>(stock => stock.Plain($"product_{Daisy}")!.BuyCount = 8));
+        game.Click(game.Thing(Daisy, 30, 32));
+        game.Click("icon_shop_orange");
+        game.Until(() => game.Shows("Raise the limit"), "he is told, and may have more for diamonds");
+        game.Picture("shop-no-more");
+        Assert.True(game.Service<IInputManager>().IsDefaultInputMode());
+    }
+
+    [Theory]
     [InlineData("Yes", 1), InlineData(null, 0)]
     public void Diamonds_are_only_spent_with_a_yes(string? answer, int bought)
     {

@@ -1,5 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
@@ -7,13 +8,13 @@ using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Rules.Shop;
@@ -31,18 +32,15 @@ public sealed class ShopEntityModule(ParkObjectDataProvider data) : IContextMenu
         ServiceLocator.GetService<IConstructionManager>().GetPlanForObject(data.TemplateName)?.ProductTemplate is { } product
             ? product.GetExtensionData<IShopItem>() ?? Shop.GetItem(product.Id) : null;
 
-    /// <summary>Also without the money or at the limit: the player learns of that when he places it.</summary>
+    /// <summary>Also without the money or at the limit: the player learns of that when he wants it.</summary>
     public bool MayBuy
     {
         get
         {
             if (Patient is not null) return true;
-            if (Item is not ProductShopInfo item) return false;
-            if (item.EventId is { Length: > 0 } during && !ServiceLocator.GetService<IEventManager>().IsEventActive(during)) return false;
-
-            return ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount($"{item.Id}") > 0
+            return Item is ProductShopInfo { IsInSeason: true } item && (IsInStock(item)
                 || (item.Categories.Count > 0 && item.GetLockedState()
-                    is ShopItemLockedReason.BuyLimitReached or ShopItemLockedReason.InsufficientBalance or ShopItemLockedReason.Unlocked);
+                    is ShopItemLockedReason.BuyLimitReached or ShopItemLockedReason.InsufficientBalance or ShopItemLockedReason.Unlocked));
         }
     }
 
@@ -64,10 +62,15 @@ public sealed class ShopEntityModule(ParkObjectDataProvider data) : IContextMenu
         };
     }
 
-    /// <summary>Another one appears beside it.</summary>
+    /// <summary>Another one appears beside it, unless the player has to buy it and may have no more.</summary>
     public void OnPlace()
     {
         if (Item is not { } item || Shop.GetConstructionControle(item, buyItem: item.Categories.Count > 0) is not { } control) return;
+        if (item is ProductShopInfo sold && !IsInStock(sold) && sold.LockOf(1, affordable: true) == ShopItemLockedReason.BuyLimitReached)
+        {
+            LockExplanation.Show(ServiceLocator.GetService<IMessageBus>(), item, ShopItemLockedReason.BuyLimitReached);
+            return;
+        }
 
         ServiceLocator.GetService<IInputManager>()
             .StartInputMode(control.CreateConstructionInputMode(Owner.Spatial.Cell, checkFreeCellOnStart: true));
@@ -90,4 +93,7 @@ public sealed class ShopEntityModule(ParkObjectDataProvider data) : IContextMenu
             && (factories.GetTemplateByPlan(plan) is not VOEnclosureObjectTemplate { Type: EnclosureObjectType.Toy }
                 || item.Id.Equals(toy)));
     }
+
+    private static bool IsInStock(ProductShopInfo item) =>
+        ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount($"{item.Id}") > 0;
 }
