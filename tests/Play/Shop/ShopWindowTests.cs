@@ -103,6 +103,25 @@ public sealed class ShopWindowTests : PlayTest
         Assert.NotEqual(first, game.Cards[0].Item);
     }
 
+    [Theory]
+    [InlineData("ItemBuiltCondition object_id=deco_tree_oak")]
+    [InlineData("BuildingBuiltCondition sub_type=breeding")]
+    [InlineData("EnclosureBuiltCondition sub_type=grass")]
+    public void What_a_task_leads_to_is_marked_until_it_is_built(string task)
+    {
+        game.Start(player => player.Level(9).Coins(9000).Watered());
+        ((ITaskCondition)ConditionHands.Watch(task)).OnClick();
+        game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop is open");
+        var wanted = game.Cards.First(static card => card.FilledState.Chosen).Item!;
+        game.Drag(wanted.Translation, 29, 42);
+        game.Click("ConfirmButton");
+        game.Run(1);
+        if (game.CanClick("CancelButton")) game.Click("CancelButton");
+        game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop to come back");
+        Assert.Contains(game.Cards, card => card.Item == wanted);
+        Assert.DoesNotContain(game.Cards, static card => card.FilledState.Chosen);
+    }
+
     [Fact]
     public void What_an_event_brings_is_news_as_long_as_it_is_on()
     {

@@ -84,7 +84,7 @@ public abstract partial class VOTaskCondition
     protected void OpenShop(Predicate<VOParkObjectTemplate> counts, params ShopCategory?[] categories)
     {
         ShopCategory[] departments = [.. categories.OfType<ShopCategory>()];
-        if (!OfferJourney(SellsIt)) Shop.OpenShop(new ShopWindowAction(departments) { Wanted = IsWanted });
+        if (!OfferJourney(SellsIt)) Shop.OpenShop(new ShopWindowAction(departments) { Wanted = item => !Fulfilled && IsWanted(item) });
 
         bool SellsIt(IParkTemplate park) => Shop.GetItemsUnfiltered().OfType<ProductShopInfo>()
             .Any(item => item.ProductTemplate.ParkTypes.Contains(park.Type) && departments.All(item.Categories.Contains) && IsWanted(item));
@@ -97,7 +97,9 @@ public abstract partial class VOTaskCondition
 
     protected void OpenShopAt(IProductTemplate? product)
     {
-        if (!OfferJourneyFor(product)) Shop.OpenShop(ShopWindowAction.At(product?.Id));
+        var wanted = product?.Id;
+        if (!OfferJourneyFor(product))
+            Shop.OpenShop(new ShopWindowAction { SearchId = wanted, Wanted = item => !Fulfilled && item.Id == wanted });
     }
 
     /// <summary>Nobody is sent to buy what he owns.</summary>

@@ -10,6 +10,7 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Shop.Buying;
+using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
@@ -246,10 +247,11 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
         AppearInTurn(ItemListConfig.GetCurrentVisiblePage()!.Children);
     }
 
-    /// <summary>Marks on all of them would say nothing.</summary>
+    /// <summary>Marks on all of them would say nothing. A house that is needed once may have been built out of this very window.</summary>
     private void MarkWanted(List<IShopItem> items)
     {
-        var wanted = WindowAction?.Wanted is { } wants ? items.FindAll(wants) : [];
+        var wanted = WindowAction?.Wanted is { } wants
+            ? items.FindAll(item => wants(item) && item is not ProductShopInfo { ServesParkAlready: true, StandsInPark: true }) : [];
         foreach (var item in items) item.IsSelected = wanted.Count < items.Count && wanted.Contains(item);
     }
 
