@@ -30,6 +30,33 @@ public sealed class SpecialOfferTests : PlayTest
     }
 
     [Fact]
+    public void Who_looks_at_it_again_before_the_server_has_answered_buys_it_once()
+    {
+        var way = game.Detour();
+        game.StartServer();
+        game.Pass(TimeSpan.FromDays((DayOfWeek.Tuesday - game.Now.DayOfWeek + 7) % 7));
+        game.Start(player => player.Level(28).Features("specialoffers").Diamonds(40).Watered());
+        var patience = game.Player.Patience;
+        (way.Wrong, game.Player.Patience) = (BadConnection.Fault.Late, 0);
+        Offers.Show();
+        game.Run(1);
+        game.Click("15");
+        game.Answer("Yes");
+        game.Popup<SpecialOffersNotification>().Close();
+        game.Run(1);
+        Offers.Show();
+        game.Run(1);
+        game.Click("15");
+        game.Run(1);
+        Assert.IsType<SpecialOffersNotification>(TestGame.FrontPopup);
+        way.Release();
+        game.Player.Patience = patience;
+        game.Until(() => TestGame.FrontPopup is null, "it is bought");
+        Assert.Equal(25, game.Diamonds);
+        game.NeedNotAgree("the game dates what has come when it hears of it", about: "LastUpdated");
+    }
+
+    [Fact]
     public void Its_popup_closes_with_the_offer()
     {
         game.StartServer();

@@ -15,6 +15,8 @@ namespace Halvorn.Fennic.Economy.SpecialOffers;
 public sealed class SpecialOffersNotification : AbstractNotification<SpecialOffersNotificationData>
 {
     private SpecialOffersManager offers = null!;
+
+    /// <summary>The server has yet to answer, even if the player has closed this and come again.</summary>
     private bool underWay;
 
     public ListConfig Rewards = null!;
@@ -49,7 +51,6 @@ public sealed class SpecialOffersNotification : AbstractNotification<SpecialOffe
     protected override void Init()
     {
         base.Init();
-        underWay = false;
         StartTimer(1);
         ListenTo<SpecialOfferChangedMessage>(_ => CloseIfOver());
     }
