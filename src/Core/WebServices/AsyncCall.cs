@@ -22,7 +22,7 @@ public abstract class AsyncCall<T>(BaseService service, string url) : IAsyncCall
     {
         var message = service.RemoteServices.CreateMessage();
         PrepareMessage(message, parameters);
-        service.RemoteServices.QueueMessage(new PendingCall(this, callback, errorCallback), message);
+        Queue(new PendingCall(this, callback, errorCallback), message);
     }
 
     /// <summary>Writes the question.</summary>
@@ -34,6 +34,11 @@ public abstract class AsyncCall<T>(BaseService service, string url) : IAsyncCall
     public virtual void HandleError(string? errorText) => FireError(new() { Message = errorText });
 
     public virtual void HandleTimeout(string? errorText) => FireTimeout(new() { Message = errorText });
+
+    /// <summary>Sends a prepared message when its turn comes.</summary>
+    /// <param name="call">Who gets the answer.</param>
+    /// <param name="message">The question.</param>
+    protected virtual void Queue(IAsyncCall call, WebMessage message) => service.RemoteServices.QueueMessage(call, message);
 
     protected void FireResult(T result)
     {

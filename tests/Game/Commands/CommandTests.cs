@@ -7,23 +7,23 @@ using Halvorn.Tests.Game.Ui;
 
 namespace Halvorn.Tests.Game.Commands;
 
-public sealed class CommandTests : IDisposable, IBatchManager, ICoroutineStarter
+public sealed class CommandTests : IDisposable, ICoroutineStarter
 {
     private readonly GameScreen screen = new();
+    private readonly TestBatches batches = new();
     private readonly List<string> sent = [];
     private int swept;
 
     public CommandTests()
     {
-        screen.Services.RegisterInstance<IBatchManager>(null, this);
+        screen.Services.RegisterInstance<IBatchManager>(null, batches);
         screen.Services.RegisterInstance<ICoroutineStarter>(null, this);
         screen.Services.RegisterInstance<IInstanceManager>(null, new TestParks());
         LazyBatch.ExecutionDelegate += (_, data) =>
             sent.Add(string.Join(' ', data.Select(command => $"{command["command_name"]}{command.GetValueOrDefault("count")}")));
     }
 
-    public bool GameTerminated { get; set; }
-    public ExecutionBatch LazyBatch { get; } = new();
+    private ExecutionBatch LazyBatch => batches.LazyBatch;
 
     [Fact]
     public void One_entry_tells_of_all_that_can_be_merged()
@@ -74,10 +74,6 @@ public sealed class CommandTests : IDisposable, IBatchManager, ICoroutineStarter
         LazyBatch.Execute();
         Assert.Equal([BatchSize.Most, 1], sent.Select(batch => batch.Split(' ').Length));
     }
-
-    public void ExecuteBatch() { }
-
-    public void ExecuteBatch(ExecutionBatch batch, List<Dictionary<string, object?>> data) { }
 
     public Routine StartCoroutine(System.Collections.IEnumerator routine) => screen.World.Routines.Start(routine);
 

@@ -5,15 +5,17 @@ using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Game.Calls;
+using Halvorn.Tests.Game.Commands;
 using Halvorn.Tests.Game.Ui;
 
 namespace Halvorn.Tests.Game.Errors;
 
-public sealed class ErrorReportTests : IDisposable, IBatchManager
+public sealed class ErrorReportTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("fennic").FullName;
     private readonly GameScreen screen = new();
     private readonly AnsweringServer server = new();
+    private readonly TestBatches batches = new();
     private readonly List<string> reports = [];
     private readonly ErrorLogDispatcher dispatcher = new();
     private int popups;
@@ -21,7 +23,7 @@ public sealed class ErrorReportTests : IDisposable, IBatchManager
     public ErrorReportTests()
     {
         screen.World.System<Folders>().Data = folder;
-        screen.Services.RegisterInstance<IBatchManager>(null, this);
+        screen.Services.RegisterInstance<IBatchManager>(null, batches);
         screen.Bus.Subscribe<ShowPopupMessage>(_ => popups++);
         server.Answers["throwException"] = parameters =>
         {
@@ -29,9 +31,6 @@ public sealed class ErrorReportTests : IDisposable, IBatchManager
             return null;
         };
     }
-
-    public bool GameTerminated { get; set; }
-    public ExecutionBatch LazyBatch { get; } = new();
 
     [Theory]
     [InlineData(LogType.Error, "A lion has escaped.", true, "Error|A lion has escaped.")]
@@ -42,7 +41,7 @@ public sealed class ErrorReportTests : IDisposable, IBatchManager
     {
         dispatcher.Logger = new(new(server), screen.Bus);
         for (var i = 0; i < 2; i++) dispatcher.OnApplicationErrorReceived(text, "in the yard", type, true, out _);
-        Assert.Equal((ends, ends ? 2 : 0), (GameTerminated, popups));
+        Assert.Equal((ends, ends ? 2 : 0), (batches.GameTerminated, popups));
         if (report is null) Assert.Empty(reports);
         else Assert.StartsWith(report, Assert.Single(reports));
     }
@@ -60,10 +59,6 @@ public sealed class ErrorReportTests : IDisposable, IBatchManager
         // It would open the player's account.
         Assert.DoesNotContain(Fennic.App.Device.EncodingUtils.GetUniqueDeviceIdentifier(), report);
     }
-
-    public void ExecuteBatch() { }
-
-    public void ExecuteBatch(ExecutionBatch batch, List<Dictionary<string, object?>> data) { }
 
     public void Dispose()
     {

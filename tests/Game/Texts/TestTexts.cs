@@ -1,8 +1,10 @@
 using Halvorn.Engine.Device;
 using Halvorn.Fennic.App.Calls;
+using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Tests.Game.Calls;
+using Halvorn.Tests.Game.Commands;
 using Halvorn.Tests.Game.Ui;
 using Halvorn.Tests.Game.Users;
 
@@ -25,6 +27,7 @@ internal sealed class TestTexts : IDisposable
         Localization = new(screen.Bus, new UtilService(Server));
         screen.Services.RegisterInstance<ILocalization>(null, Localization);
         screen.Services.RegisterInstance<IUserManager>(null, User);
+        screen.Services.RegisterInstance<IBatchManager>(null, new TestBatches());
         Localization.Initialize();
     }
 

@@ -1,16 +1,13 @@
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Features.Avatars;
-using Halvorn.Fennic.Social.Guilds.Board;
+using Halvorn.Fennic.Social.Guilds;
 using Halvorn.Fennic.Ui.Windows;
-using Halvorn.Tests.Play.Guilds;
 
 namespace Halvorn.Tests.Play.Commands;
 
 public sealed class CommandTests : PlayTest
 {
-    private GuildNotificationWindow? Board => game.Host.World.Find<GuildNotificationWindow>();
-
     [Fact]
     public void Commands_wait_for_the_next_batch_unless_they_are_urgent()
     {
@@ -68,28 +65,23 @@ public sealed class CommandTests : PlayTest
     }
 
     [Fact]
-    public void Deeds_that_wait_are_not_overtaken_by_what_is_asked_meanwhile()
+    public void Deeds_that_wait_arrive_though_the_game_has_asked_much_meanwhile()
     {
-        game.Start(player => player.Level(20).InGuild(guild: "guild_big_ears"));
-        game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
-        game.Guilds.GetNotificationManager().ShowWindow();
-        game.Until(() => Board is { WaitingForServer.ActiveSelf: false }, "the board is there");
+        game.Start();
         // The next batch leaves long after one.
         var first = new GrantXp(1);
         first.Execute();
         game.Until(() => first.Done == true, "a batch has left");
-        var before = game.Xp;
         var command = new GrantXp(1);
         command.Execute();
         game.Run();
-        for (var i = 0; i < 10; i++)
-        {
-            Board!.SendStickerClicked("sticker_fennec");
-            game.Until(() => !Board.WaitingForServer.ActiveSelf, "the sticker is there");
-        }
+        var answers = 0;
+        var guilds = game.Service<GuildService>();
+        for (var i = 0; i < 10; i++) guilds.getGuild.Call(_ => answers++, null);
+        game.Until(() => answers == 10, "all are answered");
         Assert.Null(command.Done);
         game.Until(() => command.Done == true, "the command is done");
-        Assert.Equal(before + 1, game.Xp);
+        Assert.Equal(2, game.Xp);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Halvorn.Core.Service;
 using Halvorn.Core.Util;
 using Halvorn.Core.WebServices;
 using Halvorn.Engine.Logging;
+using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Ui.Popups;
@@ -21,7 +22,7 @@ public class MvtJsonCall<T> : AsyncCall<T>
 
     public string Method { get; }
 
-    /// <summary>The game asks it by itself and goes on without an answer if the server refuses.</summary>
+    /// <summary>The game asks it by itself, holds nobody up for it, and goes on without an answer if the server refuses.</summary>
     public bool Unasked { get; init; }
 
     private static IMessageBus Bus => ServiceLocator.GetService<IMessageBus>();
@@ -31,7 +32,7 @@ public class MvtJsonCall<T> : AsyncCall<T>
     {
         var message = Service.RemoteServices.CreateMessage();
         PrepareMessage(message, parameters);
-        Service.RemoteServices.QueueMessage(this, message);
+        Queue(this, message);
     }
 
     public override void PrepareMessage(WebMessage message, object?[] parameters)
@@ -67,6 +68,13 @@ public class MvtJsonCall<T> : AsyncCall<T>
             else FireResult(response.Result!);
         }
         catch (Exception error) { FireError(new() { Message = error.GetFormatted() }); }
+    }
+
+    /// <summary>What the player has done before he asks for something reaches the server first.</summary>
+    protected override void Queue(IAsyncCall call, WebMessage message)
+    {
+        if (Unasked) base.Queue(call, message);
+        else ServiceLocator.GetService<IBatchManager>().ExecuteBatch(() => base.Queue(call, message));
     }
 
     protected override void FireError(WebError error)

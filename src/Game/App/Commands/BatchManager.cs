@@ -28,6 +28,9 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
     /// <summary>Commands for which the game has restarted, by name. They outlive the run, or it would do so again and again.</summary>
     private readonly HashSet<string> refused = [];
 
+    /// <summary>What has to come after the commands that wait.</summary>
+    private readonly Queue<Action> followers = [];
+
     private float batchTimer;
     private int keptVersion;
     private Routine? keeping;
@@ -55,6 +58,13 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
         LazyBatch.Execute();
         batchTimer = 0;
     }
+
+    public void ExecuteBatch(Action next) => LazyBatch.Afterwards(() =>
+    {
+        ExecuteBatch();
+        if (GameTerminated || keeping is null || LazyBatch.QueuedBatch.Count == 0) next();
+        else followers.Enqueue(next);
+    });
 
     public void ExecuteBatch(ExecutionBatch batch, List<Dictionary<string, object?>> data) => service.ExecuteBatch(data, batch.Id);
 
@@ -97,6 +107,7 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
         service.executeBatch.OnComplete -= OnResults;
         service.executeBatch.OnError -= OnError;
         LazyBatch.DeInitialize();
+        followers.Clear();
     }
 
     /// <summary>The message leaves in this very frame: there may be no other.</summary>
@@ -147,6 +158,7 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
         }
         LazyBatch.Reset(out var shouldExecute);
         if (shouldExecute) ExecuteBatch();
+        while (LazyBatch.QueuedBatch.Count == 0 && followers.TryDequeue(out var next)) next();
     }
 
     /// <summary>The server's state holds, and a quiet restart brings it. If that doesn't help, the game goes on with its own.</summary>

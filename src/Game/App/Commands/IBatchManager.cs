@@ -11,5 +11,8 @@ public interface IBatchManager
     /// <summary>Sends what waits, without waiting for more.</summary>
     void ExecuteBatch();
 
+    /// <summary>Sends what waits, and then does this. While another batch is under way, both have to wait for its answer.</summary>
+    void ExecuteBatch(Action next);
+
     void ExecuteBatch(ExecutionBatch batch, List<Dictionary<string, object?>> data);
 }
