@@ -1,9 +1,12 @@
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.Videos;
 using Halvorn.Fennic.Integrations.Videos.Films;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Videos;
 using Halvorn.Fennic.Ui.Pins;
@@ -68,6 +71,19 @@ public sealed class VideoTests : PlayTest
         game.Pass(TimeSpan.FromHours(1));
         game.Run(61);
         Assert.Equal((1, 1), Counted);
+    }
+
+    [Fact]
+    public void The_pin_is_there_when_the_player_comes_back_from_a_visit()
+    {
+        game.Start(player => player.Level(20).Features("videoads").Park("park_zaz_savanna"));
+        game.Go("park_zaz_savanna");
+        var bus = game.Service<IMessageBus>();
+        bus.Publish(new SwitchToOtherUserParkMessage(this, Neighbourhood.IdOf("Leni"), InstanceType.GuildMember));
+        game.Arrive();
+        bus.Publish(new SwitchToOwnParkMessage(this));
+        game.Arrive();
+        Assert.NotNull(PinUIRenderManager.Instance!.PinOf(Ads.PinProvider!));
     }
 
     [Fact]

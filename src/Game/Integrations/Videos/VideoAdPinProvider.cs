@@ -34,6 +34,8 @@ public class VideoAdPinProvider : PinProvider
         tokens.Add(MessageBus.Subscribe<ParkSwitchedMessage>(_ => UpdatePin()));
         Ads.PinProvider = this;
         ListenTo(Ads.AdInfos);
+        // The scene around the park, and this with it, is made anew while the player arrives.
+        UpdatePin();
     }
 
     protected override void Dispose()
