@@ -157,6 +157,19 @@ public sealed class FriendsWindowTests : PlayTest
     }
 
     [Fact]
+    public void A_place_bought_a_moment_ago_takes_whoever_has_asked()
+    {
+        game.SetConstant("friend_places", 2);
+        game.Start(player => player.Level(15).Named("Ada").Features("friends").Diamonds(100).Friend("Amara").Friend("Bruno").AskedBy("Tilda"));
+        Open();
+        game.Click("One more place");
+        game.Answer("Yes");
+        game.Click("Answer");
+        game.Answer("Gladly");
+        game.Until(() => Friends.CurrentFriendCount == 3, "she is his friend");
+    }
+
+    [Fact]
     public void Whoever_asks_for_his_friendship_leaves_all_places_free()
     {
         game.Start(player => player.Level(15).Named("Ada").Features("friends").AskedBy("Amara").AskedBy("Bruno"));
@@ -207,6 +220,21 @@ public sealed class FriendsWindowTests : PlayTest
         game.Start();
         Open();
         Assert.Equal(FriendSlotState.Open, Places.First());
+    }
+
+    [Fact]
+    public void A_friend_who_ends_the_friendship_is_gone_with_the_next_news()
+    {
+        game.Start(player => player.Level(15).Named("Ada").Features("friends").Friend("Tilda"));
+        game.Run(65);
+        game.OnServer(player =>
+        {
+            var friends = game.Server.Services.GetRequiredService<Acquaintances>();
+            friends.End(new(player.Documents, Neighbourhood.IdOf("Tilda"), player.Now), friends.Of(player).Single());
+            return true;
+        });
+        game.Until(() => Friends.Friends.Single().State == FriendState.Deleted, "he hears of it", 70);
+        Assert.Empty(game.Waiting<FriendVisitorDataProvider>());
     }
 
     [Fact]

@@ -130,12 +130,7 @@ public class FriendsManager(FriendsService service, IMessageBus messageBus) : In
         invites.FriendNewsReceived(news);
         messages.FriendsNewsReceived(news);
         gifts.FriendNewsReceived(news);
-        if (KnowsMore(news)) RefreshRelations(prevent: false);
+        // Only the list tells who has accepted, and who has left.
+        RefreshRelations(prevent: false);
     }
-
-    /// <summary>Somebody has asked, answered or left since the list was read, or may have: only the list tells who has accepted.</summary>
-    private bool KnowsMore(GetFriendNewsResponse news) =>
-        friends.Exists(static friend => friend.State == FriendState.UserInvited)
-        || news.CurrentInvites != friends.Count(static friend => friend.State == FriendState.FriendInvited)
-        || news.FriendsWithMessages.Exists(writer => !friends.Exists(friend => friend.Id == writer && friend.State == FriendState.Accepted));
 }
