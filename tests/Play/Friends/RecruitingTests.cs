@@ -3,6 +3,7 @@ using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Promos;
+using Halvorn.Fennic.Server.Features.Friends;
 using Halvorn.Fennic.Social.Friends.Recruiting;
 using Halvorn.Tests.Play.Shop;
 
@@ -68,6 +69,24 @@ public sealed class RecruitingTests : PlayTest
             game.Start();
             Assert.Equal((1, points), (User.RecruitData!.FriendsRecruited, User.RecruitData.RecruitPoints));
         }
+    }
+
+    [Fact]
+    public void A_reward_taken_before_the_list_has_come_stays_taken()
+    {
+        var connection = game.Detour();
+        game.Start(player => player.Level(15).Named("Ada").Features("friends").With<Recruitment>(static recruits => recruits.Points = 10));
+        var diamonds = game.Diamonds;
+        (connection.Wrong, connection.To) = (BadConnection.Fault.Late, "getRecruitInfo");
+        game.ChooseFromMenu("Friends");
+        Take();
+        Assert.Equal(diamonds + 10, game.Diamonds);
+        connection.Release();
+        game.SendBatch();
+        Take();
+        Assert.Equal(diamonds + 10, game.Diamonds);
+
+        void Take() => game.Click(game.Host.World.FindAll<RecruitRewardViewModel>().First().Object.FindBelow<Card>()!);
     }
 
     [Fact]

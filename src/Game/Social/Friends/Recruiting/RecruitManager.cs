@@ -102,6 +102,9 @@ public sealed class RecruitManager : InitializableService, IRecruitManager, ITem
     /// <summary>Whoever has recruited his first player since the login has something to show only now.</summary>
     private void OnRecruitInfo(GetRecruitInfoResult result)
     {
+        // What he has taken since he asked stays taken.
+        if (result.Recruited is { } answer && User.RecruitData is { } known)
+            answer.RewardsClaimed = [.. answer.RewardsClaimed.Union(known.RewardsClaimed)];
         User.RecruitData = result.Recruited ?? User.RecruitData;
         Bus.Publish(new RecruitDataReceivedMessage(this));
     }
