@@ -4,15 +4,18 @@ using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Events.Cashbacks;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Users;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Views;
+using Halvorn.Fennic.Social.Guilds.Members;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Guilds;
 using Halvorn.Tests.Play.Minigames;
 using Halvorn.Tests.Play.Received;
 using Halvorn.Tests.Play.Shop;
@@ -104,6 +107,26 @@ public sealed class VisitTests : PlayTest
         Assert.False(game.Shows("FindNextButton"));
         Assert.Null(Friends.Visits.GetVisitingFriend());
         Visit("Leni");
+    }
+
+    [Fact]
+    public void Who_goes_on_from_a_friend_to_a_member_of_his_guild_takes_no_game_along()
+    {
+        game.Start(player => player.Level(18).Named("Ada").Features("friends").Friend("Leni"));
+        Visit("Leni");
+        game.Prepare(static player => player.InGuild(GuildMemberRole.Member, "guild_hay"));
+        game.Until(() => game.Guilds.Guild is not null, "he hears that he is in", 90);
+        game.Answer("Great!");
+        game.Click("Members");
+        game.Click("Greta A.");
+        game.Click("Visit");
+        game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way");
+        game.Arrive();
+        game.Picture("visit-friend-member");
+        Assert.False(game.Shows("FindNextButton") || game.Shows("Leni's zoo"));
+        game.Click("Home");
+        game.Arrive();
+        game.SeeWindow(nameof(GuildMemberWindow));
     }
 
     [Fact]

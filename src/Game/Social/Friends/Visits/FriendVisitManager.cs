@@ -57,7 +57,7 @@ public class FriendVisitManager(
         fetchingReceivedPoints = false;
         homecoming = bus.Subscribe<ParkSwitchedMessage>(message =>
         {
-            if (message.IsOwn) EndVisit();
+            if (message.New.Type != InstanceType.Friend) EndVisit();
         });
     }
 

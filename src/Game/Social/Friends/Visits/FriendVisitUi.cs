@@ -32,7 +32,7 @@ public sealed class FriendVisitUi : ViewModelBehavior
     public Text FriendText = null!, ZazTitle = null!;
     public UIGameEntityView AvatarView = null!;
 
-    /// <summary>The visit that it accompanies; none in the player's own park.</summary>
+    /// <summary>The visit that it accompanies; none in any other park.</summary>
     public IFriendsUiSubject? Subject
     {
         get;
@@ -80,10 +80,7 @@ public sealed class FriendVisitUi : ViewModelBehavior
         base.Init();
         Refresh();
         ListenTo<ParkSwitchedMessage>(message =>
-        {
-            if (message.New.Type == InstanceType.Friend) Subject = friends.Visits.GetVisitingFriend();
-            else if (message.IsOwn) Subject = null;
-        });
+            Subject = message.New.Type == InstanceType.Friend ? friends.Visits.GetVisitingFriend() : null);
         ListenTo<LoadingScreenHiddenMessage>(_ =>
         {
             if (Subject?.ActiveMinigame is null) return;
