@@ -16,7 +16,7 @@ namespace Halvorn.Fennic.App.Commands;
 
 /// <summary>
 /// Sends the commands in batches, one at a time: urgent ones as soon as the server may be asked again, others after a while, and all of
-/// them when the player turns away. The server answers with one result for each.
+/// them before the player asks for something or when he turns away. The server answers with one result for each.
 /// </summary>
 public sealed class BatchManager : InitializableService, IBatchManager, IUpdatable
 {
