@@ -15,6 +15,7 @@ using Halvorn.Fennic.Progress.Tasks.Commands;
 using Halvorn.Fennic.Progress.Tasks.Hud;
 using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -23,10 +24,12 @@ using Halvorn.Tests.Play.Dialogues;
 using Halvorn.Tests.Play.Employees;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Friends;
+using Halvorn.Tests.Play.Guilds;
 using Halvorn.Tests.Play.PushNotifications;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 using System.Text;
+using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 
 namespace Halvorn.Tests.Play.Tasks;
 
@@ -127,6 +130,19 @@ public sealed class TaskTests : PlayTest
         game.Click("CancelButton");
         game.Until(() => game.CanClick("Great!"), "he is thanked");
         game.Answer("Great!");
+    }
+
+    [Fact]
+    public void Who_is_thrown_out_of_his_guild_while_he_is_thanked_for_joining_it_keeps_his_reward()
+    {
+        Serve(Row("first", "task", "GuildJoinedCondition", "GrantBalanceAction amount=500"));
+        game.Start(static player => player.Level(18).InGuild(GuildMemberRole.Member));
+        game.Until(() => game.CanClick("Great!"), "he is thanked");
+        game.Prepare(static player => player.With(thrownOut => player.Feature<GuildsOfServer>().Leave(thrownOut)));
+        var coins = game.Coins;
+        game.Answer("Great!");
+        game.Agree();
+        Assert.Equal(coins + 500, game.Coins);
     }
 
     [Fact]

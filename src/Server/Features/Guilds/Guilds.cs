@@ -138,7 +138,7 @@ internal sealed class Guilds(GuildTemplates templates, GameConstants constants) 
     });
 
     [Condition]
-    public bool GuildJoined(Player player) => player.Read<Membership>().GuildId is not null;
+    public bool GuildJoined(Player player) => HeardOf(player) is not null;
 
     [ClosingAccount]
     public void Leave(Player player)
