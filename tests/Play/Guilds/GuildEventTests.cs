@@ -36,6 +36,8 @@ public sealed class GuildEventTests : PlayTest
         game.Start(player => player.With(member => player.Feature<GuildEvents>().StartGuildEvent(member, Event)));
         game.Until(() => game.CurrentEvents.IsEventActive(Event), "there is another one");
         game.ClosePopups();
+        game.Restart();
+        game.Until(() => game.CurrentEvents.IsEventActive(Event), "it goes on");
         game.Prepare(static player => player.With(thrownOut => player.Feature<GuildFeature>().Leave(thrownOut)));
         game.Until(() => game.Guilds.Guild is null, "he is thrown out", 100);
         Assert.False(game.CurrentEvents.IsEventActive(Event), "The event stays with the guild.");

@@ -16,7 +16,8 @@ public sealed class VOUserEvent : IUserEvent
 
     [JsonIgnore] public IEventTemplate? Template { get; set; }
 
-    /// <summary>Takes the template as it was when the player joined the event.</summary>
+    /// <summary>Takes the template as it was when the player joined the event: itself, unless its dates have changed.</summary>
     public void Link(IEventTemplate? template) => Template = template is VOEventTemplate usual && RemoveDate is not null
-        ? usual.At(StartDate, EndDate, RemoveDate) : template;
+        && (usual.StartDate, usual.EndDate, usual.RemoveDate) != (StartDate, EndDate, RemoveDate)
+            ? usual.At(StartDate, EndDate, RemoveDate) : template;
 }
