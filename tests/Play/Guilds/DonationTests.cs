@@ -71,7 +71,7 @@ public sealed class DonationTests : PlayTest
         game.Picture("guild-event-collected");
         game.Click("Fetch it");
         game.Answer("OK");
-        game.Until(() => game.Shows("Generous days"), "the window tells of the event", 100);
+        game.Until(() => game.Shows("Generous days"), "the window tells of the event", 5);
         game.Run(2);
         game.Picture("guild-event-running");
 
@@ -94,6 +94,21 @@ public sealed class DonationTests : PlayTest
         Open();
         game.Run(1);
         Assert.False(game.Shows("Generous days"));
+    }
+
+    [Fact]
+    public void The_next_event_can_be_fetched_as_soon_as_the_last_one_is_over()
+    {
+        game.Start(player => player.Level(20).InGuild(days: 3, change: static guild => guild.Level = 5).With(lead =>
+        {
+            player.Feature<GuildDonations>().Start(In(player.Feature<GuildsOfServer>(), lead), "donation_event_donation").Donated = 80_000;
+            GuildsOfServer.Of(lead)!.ActiveEvent = new(
+                ObjectId.New(), "guild_event_donation", lead.Now, lead.Now.AddMinutes(1), lead.Now.AddMinutes(2));
+        }));
+        Open();
+        game.Until(() => game.Shows("Generous days"), "the window tells of the event");
+        Assert.False(game.CanClick("Fetch it"));
+        game.Until(() => game.CanClick("Fetch it"), "it is over", 130);
     }
 
     [Fact]

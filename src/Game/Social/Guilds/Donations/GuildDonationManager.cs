@@ -138,6 +138,8 @@ public sealed class GuildDonationManager(IMessageBus bus, GuildService service, 
     {
         DonationsOutdated = true;
         service.GetGuild();
+        // It may be an event, which is to begin at once.
+        service.GetCurrentGuildEvent();
         bus.Publish(new DonationRedeemedMessage(this, answer.DonationId, answer.Result));
     }
 

@@ -74,7 +74,12 @@ public sealed class GuildDonationRankingWindow : GuildBaseWindow
         ListenTo<DonationDonatedMessage>(donated => Tell(
             donated.Failed ? donated.FailedReason : GuildAnswer.Success, "guild_popup_donate_success", "guild_popup_donate_failed",
             Icons.SUCCESS, "value", donated.RankPointsIncrease.ToString(CultureInfo.InvariantCulture)));
-        ListenTo<EventsChangedMessage>(_ => RefreshEvent());
+        ListenTo<EventsChangedMessage>(_ =>
+        {
+            RefreshEvent();
+            // Another event can be fetched only when this one is over.
+            if (!WaitForServerDonateActions.ActiveSelf) ShowDonations();
+        });
         RefreshEvent();
         RefreshDonations();
     }
