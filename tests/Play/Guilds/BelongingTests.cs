@@ -79,4 +79,28 @@ public sealed class BelongingTests : PlayTest
         game.PictureOfProducts("guild-left-shop");
         Assert.All(game.Cards, static card => Assert.Equal(ShopItemLockedReason.GuildRequired, card.LockedReason));
     }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void What_a_member_has_bought_is_his_though_he_leaves_at_once_or_was_thrown_out_a_moment_ago(bool thrownOut)
+    {
+        game.Start(player => player.Level(20).Coins(20_000).Features("shop").InGuild(GuildMemberRole.Member, "guild_big_ears"));
+        game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
+        if (thrownOut) game.Prepare(static player => player.With(self => player.Feature<GuildFeature>().Leave(self)));
+        game.OpenShop("Decorations", "Emblems");
+        game.Click(game.Card("deco_emblem_column").FilledState);
+        game.Answer("Buy");
+        game.CloseWindow();
+        game.Guilds.ShowOverviewWindow();
+        game.Click("Members");
+        if (!thrownOut)
+        {
+            game.Click(game.Guilds.UserMember!.Username);
+            game.Click("Leave the guild");
+            game.Answer("Yes");
+        }
+        game.Answer("OK");
+        game.Agree();
+        Assert.Equal(1, game.Held("deco_emblem_column"));
+    }
 }

@@ -90,7 +90,7 @@ internal sealed class Guilds(GuildTemplates templates, GameConstants constants) 
     public void Leave(Documents documents, Guild guild, GuildMember member, DateTimeOffset now)
     {
         var membership = documents.Get<Membership>(member.UserId);
-        (membership.GuildId, membership.FormerGuildId, membership.Left) = (null, guild.Id, now);
+        (membership.GuildId, membership.FormerGuildId, membership.FormerLevel, membership.Left) = (null, guild.Id, member.Level, now);
         guild.Members.Remove(member);
         if (guild.Members.Count == 0)
         {

@@ -13,6 +13,9 @@ internal sealed class Membership
     /// <inheritdoc cref="FormerGuildId"/>
     public DateTimeOffset? Left { get; set; }
 
+    /// <summary>How far he had come there.</summary>
+    public int FormerLevel { get; set; }
+
     /// <summary>Guilds from which he waits for an answer. They live whenever his game asks for news, so that it comes soon.</summary>
     public List<string> Awaited { get; set; } = [];
 }

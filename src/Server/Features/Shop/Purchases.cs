@@ -66,8 +66,8 @@ internal sealed class Purchases(
     /// <summary>How far he has come in his guild, if that lets him buy this.</summary>
     private static int MemberLevelOf(Player player, GuildTerms terms, string id)
     {
-        var guild = Guilds.Guilds.Of(player);
-        var member = guild?.MemberOf(player.Id)?.Level ?? 0;
+        var guild = Guilds.Guilds.HeardOf(player);
+        var member = guild?.MemberOf(player.Id)?.Level ?? player.Read<Guilds.Membership>().FormerLevel;
         var ofGuild = terms.LockOf(guild?.Level, member);
         return ofGuild == ShopItemLockedReason.Unlocked ? member : throw new Refusal($"{id} can't be bought: {ofGuild}.", PaymentFailure.Invalid);
     }
