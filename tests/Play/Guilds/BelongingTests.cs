@@ -36,10 +36,10 @@ public sealed class BelongingTests : PlayTest
     }
 
     [Theory]
-    [InlineData("Donations"), InlineData("Board"), InlineData("Send")]
+    [InlineData("Donations"), InlineData("Board"), InlineData("Send"), InlineData("Members"), InlineData("Letters"), InlineData("History")]
     public void Who_asks_for_something_after_he_was_thrown_out_is_told_at_once(string wanted)
     {
-        game.Start(player => player.Level(18).InGuild(GuildMemberRole.Member));
+        game.Start(player => player.Level(18).InGuild(GuildMemberRole.CoLead));
         game.Until(() => game.Guilds.UserMember is not null, "the guild is there");
         game.Guilds.ShowOverviewWindow();
         if (wanted == "Send")

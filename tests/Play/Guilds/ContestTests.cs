@@ -169,8 +169,37 @@ public sealed class ContestTests : PlayTest
         game.Popup<GuildContestGlobalRankingNotification>();
     }
 
+    [Fact]
+    public void A_guild_that_has_given_nothing_has_no_place_and_wins_nothing()
+    {
+        SignUp();
+        game.Click("Prizes");
+        game.Popup<GuildContestRewardsInfoNotification>();
+        game.Until(() => game.Shows("No place yet"), "he reads it");
+        game.Picture("guild-contest-no-place");
+    }
+
+    [Fact]
+    public void Who_looks_for_prizes_after_he_was_thrown_out_is_told_at_once()
+    {
+        SignUp();
+        game.Prepare(static player => player.With(thrownOut => player.Feature<GuildsOfServer>().Leave(thrownOut)));
+        game.Click("Prizes");
+        game.Until(() => game.Shows("You are no longer a member of First Steps."), "he reads why", 3);
+    }
+
     /// <summary>Two of his own animals and two that he buys. The player is asked whether he pays for them.</summary>
     private void ChooseToGive()
+    {
+        SignUp();
+        game.Click("DonateButton");
+        game.Popup<GuildContestDonationNotification>();
+        foreach (var pager in game.Host.World.FindAll<AmountPager>().Where(pager => pager.Object.Active)) pager.CurrentAmount = 2;
+        game.Click("DonateButton");
+        game.Popup<StandardNotification>();
+    }
+
+    private void SignUp()
     {
         game.Start(player => player.Level(20).Coins(10_000).Stock("animal_rabbit", 9).Stock("animal_goat", 9).Stock("animal_squirrel", 9)
             .Stock("animal_alpaca", 9).InGuild(days: 3));
@@ -181,10 +210,5 @@ public sealed class ContestTests : PlayTest
         game.Click("ParticipateButton");
         game.Answer("OK");
         game.SeeWindow(nameof(GuildContestWindow));
-        game.Click("DonateButton");
-        game.Popup<GuildContestDonationNotification>();
-        foreach (var pager in game.Host.World.FindAll<AmountPager>().Where(pager => pager.Object.Active)) pager.CurrentAmount = 2;
-        game.Click("DonateButton");
-        game.Popup<StandardNotification>();
     }
 }

@@ -51,6 +51,7 @@ public sealed class GuildContestGlobalRankingNotification : AbstractNotification
         LastUpdate.Content = "";
         ShowContest([]);
         ListenTo<GuildContestRankingReceivedMessage>(OnRankingReceived);
+        ListenTo<GuildLeftMessage>(_ => Close());
         if (Data.IsPastContest)
         {
             ListenTo<GuildPastContestsReceivedMessage>(message => ShowContest(message.PastContests));

@@ -193,6 +193,8 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
 
     private void OnRanking(GuildScoreResponse page)
     {
+        // Whoever was thrown out gets no ranking, and hears of it now.
+        if (page.Rankings.Count == 0) service.GetGuild();
         if (KnownRanking(page.ContestId) is { } known)
         {
             // A guild that has moved is not to stand there twice.

@@ -20,6 +20,7 @@ public sealed class GuildContestRewardsInfoNotification : AbstractNotification<G
     protected override void Init()
     {
         ListenTo<GuildContestRankingReceivedMessage>(OnRankingReceived);
+        ListenTo<GuildLeftMessage>(_ => Close());
         base.Init();
     }
 
@@ -33,7 +34,8 @@ public sealed class GuildContestRewardsInfoNotification : AbstractNotification<G
     private void OnRankingReceived(GuildContestRankingReceivedMessage message)
     {
         if (message.ContestId != $"{Data.Contest.Id}") return;
-        var rank = message.ScoreList.Find(score => score.GuildId == Guilds.Guild?.Id)?.Rank;
+        // Who has given nothing wins nothing, wherever he stands.
+        var rank = message.ScoreList.Find(score => score.GuildId == Guilds.Guild?.Id && score.Score > 0)?.Rank;
         RankText.Content = rank is null ? Loca.Get("popup_guild_contest_rewards_info_text_no_rank")
             : Loca.Get("popup_guild_contest_rewards_info_text", "rank", $"{rank}");
         (WaitingForServer.ActiveSelf, RewardsListConfig.Object.ActiveSelf) = (false, true);

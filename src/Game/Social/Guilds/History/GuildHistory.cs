@@ -50,6 +50,8 @@ public sealed class GuildHistory : BaseLog, IGuildHistory
             if (FullRefresh) ClearLog();
             ProcessLogResponse(page);
         }
+        // Whoever was thrown out gets none either, and hears of it now.
+        else guildService.GetGuild();
         Bus.Publish(new GuildHistoryReceivedMessage(this, page.Logs.Count));
     }
 }

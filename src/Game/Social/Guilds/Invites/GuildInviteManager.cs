@@ -179,6 +179,8 @@ public sealed class GuildInviteManager : IGuildInviteManager, IEntryDataProvider
 
     private void OnGuildInvites(List<VOGuildInvite>? received)
     {
+        // Whoever was thrown out gets none either, and hears of it now.
+        if (received is null or []) service.GetGuild();
         Merge(GuildInvites, received, static invite => invite.Data);
         if (Incomplete(GuildInvites, static invite => invite.NeedsAdditionalData, static invite => invite.Data) is { Count: > 0 } ids)
             service.GetDataForGuildInvites(ids);

@@ -98,8 +98,9 @@ public sealed class GuildMemberManager(
     {
         // The player may have left while the answer was on its way.
         if (guild is null || members is null) return;
-        guild.GuildMembers = members;
-        // Whoever was thrown out hears of it with the next news.
+        // No guild is empty: the player was thrown out, and hears of it now.
+        if (members.Count == 0) service.GetGuild();
+        else guild.GuildMembers = members;
         if (FindUser(guild) is { } user) SetUser(user);
         bus.Publish(new GuildMemberDataReceivedMessage(this));
     }
