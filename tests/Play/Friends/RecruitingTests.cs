@@ -1,10 +1,12 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Promos;
 using Halvorn.Fennic.Server.Features.Friends;
 using Halvorn.Fennic.Social.Friends.Recruiting;
+using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Friends;
@@ -87,6 +89,19 @@ public sealed class RecruitingTests : PlayTest
         Assert.Equal(diamonds + 10, game.Diamonds);
 
         void Take() => game.Click(game.Host.World.FindAll<RecruitRewardViewModel>().First().Object.FindBelow<Card>()!);
+    }
+
+    [Fact]
+    public void To_the_friends_and_back_is_no_way_without_end()
+    {
+        game.Start(player => player.Level(15).Named("Ada").Features("friends"));
+        game.ChooseFromMenu("Friends");
+        game.Click("My friends");
+        game.Click("Bring someone along");
+        game.Run(1);
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        Assert.Null(game.Service<INavigator>().CurrentNavigate);
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public abstract class BaseWindow : ViewModelBehavior, ICancelTarget
     [Operation]
     public virtual void OnCloseClicked()
     {
-        if (closing || !MayClose) return;
+        if (closing || !MayClose || !Object.Active) return;
         (closing, IsOpen) = (true, false);
         if (Frame is null) OnClosed();
         else Frame.Vanish(OnClosed);
