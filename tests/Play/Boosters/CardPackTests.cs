@@ -9,6 +9,7 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Calls;
 using Halvorn.Fennic.Server.Features.Boosters;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Shop;
@@ -53,9 +54,7 @@ public sealed class CardPackTests : PlayTest
         game.Until(() => game.Shows("Click the chest!"), "the pack is back on the table");
         Assert.Equal(drawn, Pack.Items.ConvertAll(static card => $"{card.Id} {card.ProductId}"));
         Assert.Equal(3, Pack.Revealed);
-        game.Run(1);
-        game.Click("ChestViewModel");
-        Until(Shown);
+        DealCards();
         Turn(1);
         game.Picture("boosters-key");
         Assert.Equal((4, 0), (Pack.Revealed, game.Held(Key)));
@@ -68,6 +67,8 @@ public sealed class CardPackTests : PlayTest
         game.Run(1);
         game.Click("Take the cards");
         game.Until(() => !game.Shows("Take the cards"), "the game is over");
+        game.Run(5);
+        Assert.NotEqual(SoundList.BG_LOADINGSCREEN, game.Service<IMusicManager>().GetCurrentSoundLoop());
         game.Restart();
         Assert.All(won.CountBy(static id => id), product => Assert.Equal(product.Value, game.Held(product.Key["product_".Length..])));
         Assert.Empty(game.Service<IBoosterManager>().GetCurrentUserBooster());
@@ -93,9 +94,7 @@ public sealed class CardPackTests : PlayTest
         game.Until(() => game.Shows("Click the chest!"), "the chest is there");
         Assert.Equal((1, 48), (game.Held(Pack), game.Service<IBoosterManager>().GetBoosterAmount(Pack)));
 
-        game.Run(1);
-        game.Click("ChestViewModel");
-        Until(Shown);
+        DealCards();
         Turn(3);
         game.Click(Cards.First(static card => !card.Item!.Opened).Button!);
         game.Answer("Buy");
@@ -117,6 +116,25 @@ public sealed class CardPackTests : PlayTest
         game.TakeCards();
         game.Run(2);
         Assert.Null(game.Service<INavigator>().CurrentNavigate);
+    }
+
+    [Fact]
+    public void After_two_packs_in_a_row_the_music_of_the_park_is_back()
+    {
+        game.Start(player => player.Level(12).Features("booster").With(owner =>
+        {
+            for (var i = 0; i < 2; i++) player.Feature<BoosterPacks>().AddBooster(owner, "booster_ingame", ReportedIds.None);
+        }));
+        var music = game.Service<IMusicManager>();
+        game.Run(5);
+        var usual = music.GetCurrentSoundLoop();
+        game.ChooseFromMenu("Card packs");
+        game.OpenPack();
+        game.Service<IBoosterManager>().OpenBoosterWindow();
+        game.Run(0.5);
+        game.OpenPack();
+        game.Run(10);
+        Assert.Equal(usual, music.GetCurrentSoundLoop());
     }
 
     [Fact]
@@ -145,6 +163,14 @@ public sealed class CardPackTests : PlayTest
         game.Answer("OK");
         game.ChooseFromMenu("Parts");
         Assert.Equal("No parts here yet", game.Popup<StandardNotification>().GetData()!.Title);
+    }
+
+    private void DealCards()
+    {
+        game.Until(() => game.Shows("Click the chest!"), "the chest is there");
+        game.Run(1);
+        game.Click("ChestViewModel");
+        Until(Shown);
     }
 
     private bool Shown() => Cards is [{ Button.Usable: true } or { Item.Opened: true }, ..] && game.Shows("ItemOverview");

@@ -21,6 +21,9 @@ public sealed class FadingAudioSource : AudioSource, IAudioSource
     public bool IsPlaying => Playing;
     public string? ClipName => Sound?.Name;
 
+    /// <summary>What is heard as soon as nothing fades out any more.</summary>
+    public string? ComingName => (fadeState == FadeState.FadingOut ? nextSound : Sound)?.Name;
+
     /// <summary>What others ask for. It stays in the group that it was made for.</summary>
     public MixerGroup? MixerGroup { get; set; }
 

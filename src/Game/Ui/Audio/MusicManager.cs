@@ -53,7 +53,7 @@ public sealed class MusicManager(IMessageBus messageBus, ISoundManager soundMana
     private string? Switch(FadingAudioSource? source, string name, float fadeSeconds, bool loop)
     {
         if (source is null) return null;
-        var before = source.ClipName;
+        var before = source.ComingName;
         source.FadeSpeed = 1 / MathF.Max(fadeSeconds, 0.01f);
         soundManager.PlaySound(name, float.PositiveInfinity, source, ignoreAlreadyPlaying: true, loop);
         return before;
