@@ -1,6 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.Economy.Bank;
+using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Features.Boosters;
 using Halvorn.Fennic.Features.Boosters.CardGame;
 using Halvorn.Fennic.Features.Boosters.Shop;
@@ -12,6 +13,7 @@ using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -114,6 +116,29 @@ public sealed class CardPackTests : PlayTest
         game.Run(1);
         game.Service<IMessageBus>().Publish(new WindowClosedMessage(this, typeof(BankWindow)));
         game.TakeCards();
+        game.Run(2);
+        Assert.Null(game.Service<INavigator>().CurrentNavigate);
+    }
+
+    [Fact]
+    public void Who_lacks_the_diamonds_for_a_key_is_led_to_them_and_finds_the_same_cards_afterwards()
+    {
+        game.Start(player => player.Level(12).Diamonds(0).Features("booster")
+            .With(owner => player.Feature<BoosterPacks>().AddBooster(owner, "booster_ingame", ReportedIds.None)));
+        game.ChooseFromMenu("Card packs");
+        game.Click("Open (1)");
+        DealCards();
+        Turn(3);
+        var drawn = Pack.Items.ConvertAll(static card => $"{card.Id} {card.Opened}");
+        game.Click(Cards.First(static card => !card.Item!.Opened).Button!);
+        game.Answer("Not enough money");
+        game.Until(() => game.Window is PremiumShopWindow, "the diamond shop is open", 1);
+        game.Picture("boosters-diamonds");
+        game.Player.Press(Halvorn.Engine.Input.Key.Escape);
+        DealCards();
+        Assert.Equal(drawn, Pack.Items.ConvertAll(static card => $"{card.Id} {card.Opened}"));
+        game.Picture("boosters-again");
+        game.Click("Take the cards");
         game.Run(2);
         Assert.Null(game.Service<INavigator>().CurrentNavigate);
     }

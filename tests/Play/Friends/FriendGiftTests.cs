@@ -1,7 +1,12 @@
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Friends;
@@ -26,6 +31,8 @@ public sealed class FriendGiftTests : PlayTest
         Assert.Equal(3, Cards.Count);
 
         game.Click("RerollPrice");
+        // Whatever he opens meanwhile, he has paid for them.
+        game.Service<IMessageBus>().Publish(new Navigate(this, typeof(CreditsWindow)));
         game.Until(() => TestGame.FrontPopup?.GetData() is ChooseFriendGiftNotificationData { Selection: var next } && next != first, "there are others");
         game.Restart();
         game.Popup<ChooseFriendGiftNotification>();
@@ -38,6 +45,32 @@ public sealed class FriendGiftTests : PlayTest
         game.Run(2);
         Assert.Null(TestGame.FrontPopup);
         Assert.Equal(1, game.Held($"{wanted.Id}"["product_".Length..]));
+    }
+
+    [Fact]
+    public void Who_lacks_the_diamonds_for_other_presents_is_led_to_them_and_chooses_afterwards()
+    {
+        game.Start(player => player.Level(15).Named("Ada").Features("friends").Diamonds(0));
+        new GrantXp(5000).Execute();
+        while (game.Popup<INotification>() is not ChooseFriendGiftNotification) game.Answer("OK");
+        game.Run(2);
+        // The level has brought just enough for once.
+        game.Click("RerollPrice");
+        game.Until(() => game.Diamonds == 0, "he has paid");
+        game.Run(3);
+        var offered = Offered();
+        game.Click("RerollPrice");
+        game.Answer("Get diamonds");
+        game.Until(() => game.Window is PremiumShopWindow, "the diamond shop is open", 1);
+        game.Run(3);
+        Assert.Null(TestGame.FrontPopup);
+        game.Player.Press(Key.Escape);
+        game.Popup<ChooseFriendGiftNotification>();
+        game.Run(2);
+        Assert.Equal((3, offered), (Cards.Count, Offered()));
+        game.Click(Cards[0].Object.Find<Engine.Canvas.Widgets.Card>()!);
+
+        string Offered() => string.Join(' ', Cards.Select(static card => card.Gift!.Product.Id));
     }
 
     [Fact]

@@ -45,7 +45,11 @@ public sealed class BoosterManager : InitializableService, IBoosterManager, ITem
     {
         (this.products, this.levels, this.instances, this.constants) = (products, levels, instances, constants);
         messageBus.Subscribe<UserDataReceivedMessage>(message => owned = message.UserData.Boosters);
-        messageBus.Subscribe<WindowClosedMessage>(_ => ResumeGame());
+        messageBus.Subscribe<WindowClosedMessage>(_ =>
+        {
+            // Another window may be on its way, and then they come after that.
+            if (ServiceLocator.GetService<INavigator>().CurrentNavigate is null) ResumeGame();
+        });
         var contents = new BoosterContents(this);
         products.RegisterProductInfoHandler(contents);
         products.RegisterProductSource(ProductLockReason.Booster, contents);

@@ -10,6 +10,7 @@ using Halvorn.Engine.Timing;
 using Halvorn.Engine.Tweening;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Features.Photos;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Buying;
@@ -157,6 +158,11 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
         if (waitingForValidation)
             ListenTo<OpenBoosterValidatedMessage>(message => waitingForValidation &= message.Booster.Id != booster.Id);
         ListenTo<BoosterItemRevealedMessage>(_ => RefreshButtons());
+        // Who lacks the diamonds for a key gets them first. Then the same cards are there again.
+        ListenTo<Navigate>(message =>
+        {
+            if (!MayClose && message.ScreenType == typeof(PremiumShopWindow)) Bus.Publish(new CloseCurrentWindowMessage(this));
+        });
 
         cards = Fill(ItemList, booster.Items.OrderBy(static _ => Dice.Shared.Next()));
         ChestViewModel.Definition = definition;
@@ -174,7 +180,8 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
         openEffect?.Remove();
         if (usualMusic is not null) music.SetSoundLoop(usualMusic, MusicFadeOut);
         usualMusic = null;
-        Services.GetService<IFriendsManager>()?.Visits.ReloadMinigameFinishedNotification();
+        // As long as the cards come back, the end of a visit has to wait for them.
+        if (booster is VOBooster { Redeemed: true }) Services.GetService<IFriendsManager>()?.Visits.ReloadMinigameFinishedNotification();
     }
 
     private static List<BoosterItemViewModel> Fill(ListConfig list, IEnumerable<IBoosterItem> items) =>

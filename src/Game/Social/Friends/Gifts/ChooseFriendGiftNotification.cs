@@ -36,9 +36,11 @@ public sealed class ChooseFriendGiftNotification : AbstractNotification<ChooseFr
     public void RerollGifts()
     {
         if (!IsOpen || showingProducts || !Pending.Contains(Data.Selection)) return;
-        if (!payments.ExecuteRequest(new RerollFriendGiftsRequest(Data.Selection, RerollPrice.Price!))) return;
-        Pending.Remove(Data.Selection);
+        var paid = payments.ExecuteRequest(new RerollFriendGiftsRequest(Data.Selection, RerollPrice.Price!));
         Close();
+        if (paid) Pending.Remove(Data.Selection);
+        // He is told what he lacks, and chooses among the same ones afterwards.
+        else Bus.Show(new ShowPopupMessage(this, GetType(), null, new ChooseFriendGiftNotificationData { Selection = Data.Selection }));
     }
 
     protected override void registerServices()

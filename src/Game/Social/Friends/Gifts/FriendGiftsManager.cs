@@ -29,10 +29,10 @@ public sealed class FriendGiftsManager(IMessageBus bus, IFriendsManager friends)
         foreach (var selection in friends.FriendsInfo.PendingFriendGifts) ShowNotification(selection);
     }
 
-    public void AddNewGiftSelection(VOFriendGiftSelection selection)
+    public void AddNewGiftSelection(VOFriendGiftSelection selection, PopupFlag flags)
     {
         friends.FriendsInfo.PendingFriendGifts.Add(selection);
-        ShowNotification(selection);
+        ShowNotification(selection, flags);
     }
 
     public void ChooseFriendGift(VOFriendGiftSelection selection, string productId)
@@ -61,6 +61,7 @@ public sealed class FriendGiftsManager(IMessageBus bus, IFriendsManager friends)
         typeof(FriendGiftsReceivedNotification), [new(Loca.Get("alert_button_ok"), null)],
         new FriendGiftsReceivedNotificationData { Gifts = [.. gifts], Friend = friend });
 
-    private void ShowNotification(VOFriendGiftSelection selection) => bus.Show(new ShowPopupMessage(
-        this, typeof(ChooseFriendGiftNotification), null, new ChooseFriendGiftNotificationData { Selection = selection }));
+    private void ShowNotification(VOFriendGiftSelection selection, PopupFlag flags = PopupFlag.Default) => bus.Show(new ShowPopupMessage(
+        this, typeof(ChooseFriendGiftNotification), null,
+        new ChooseFriendGiftNotificationData { Selection = selection, AdditionalFlags = flags }));
 }

@@ -11,8 +11,10 @@ public interface IFriendGiftsManager
     /// <summary>How many friends have sent something.</summary>
     int NumberOfPendingGifts { get; }
 
-    /// <summary>The player may choose another present, and is asked at once.</summary>
-    void AddNewGiftSelection(VOFriendGiftSelection selection);
+    /// <summary>The player may choose another present, and is asked.</summary>
+    /// <param name="selection">What he may choose from.</param>
+    /// <param name="flags">Without <see cref="PopupFlag.NotDefaultInputMode"/>, he is asked in a free moment.</param>
+    void AddNewGiftSelection(VOFriendGiftSelection selection, PopupFlag flags = PopupFlag.Default);
 
     /// <summary>Takes one of the presents. Nothing happens if he has chosen already.</summary>
     void ChooseFriendGift(VOFriendGiftSelection selection, string productId);

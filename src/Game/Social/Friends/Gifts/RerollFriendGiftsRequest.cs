@@ -3,6 +3,7 @@ using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Social.Friends.Gifts;
 
@@ -25,6 +26,6 @@ public sealed class RerollFriendGiftsRequest : BasePaymentRequest
     protected override void OnPurchasePerformed(PaymentResponse response)
     {
         if (response is { Result: 0, Data: { } data } && data.Read<VOFriendGiftSelection>() is { } offered)
-            ServiceLocator.GetService<IFriendsManager>().Gifts.AddNewGiftSelection(offered);
+            ServiceLocator.GetService<IFriendsManager>().Gifts.AddNewGiftSelection(offered, PopupFlag.NotDefaultInputMode);
     }
 }
