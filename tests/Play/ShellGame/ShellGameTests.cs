@@ -118,6 +118,17 @@ public sealed class ShellGameTests : PlayTest
     }
 
     [Fact]
+    public void In_the_week_in_which_summer_time_begins_the_game_ends_when_the_server_begins_the_next_one()
+    {
+        game.Zone = "Europe/Berlin";
+        game.Pass(new DateTimeOffset(2026, 4, 2, 23, 58, 0, TimeSpan.FromHours(2)) - game.Now);
+        game.Start(player => player.Level(25).Features("shellgame"));
+        game.Pass(TimeSpan.FromMinutes(5));
+        game.Run(1);
+        Assert.Null(Shells.ActiveShellgame);
+    }
+
+    [Fact]
     public void The_last_cycle_sells_what_is_left()
     {
         game.Start(player => player.Level(25).Diamonds(100).Features("shellgame"));

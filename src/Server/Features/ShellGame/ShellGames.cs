@@ -7,8 +7,6 @@ internal sealed class ShellGames(Tables tables, EventCalendar calendar) : IFeatu
 {
     private const DayOfWeek First = DayOfWeek.Friday;
 
-    private static readonly int CycleLength = (int)(TimeSpan.FromDays(7) / 4).TotalSeconds;
-
     private readonly IReadOnlyList<IGrouping<string, Row>> games =
         [.. tables.Read<Row>("minigames").Where(row => row.Kind == "shell").GroupBy(row => row.Id)];
 
@@ -21,7 +19,9 @@ internal sealed class ShellGames(Tables tables, EventCalendar calendar) : IFeatu
     private ShellGame BeginningAt(DateTimeOffset start)
     {
         var game = EventCalendar.InTurn(games, start);
-        return new($"{game.Key}_{start:yyyyMMdd}", start, CycleLength,
+        // A week in which the clocks change is an hour shorter or longer.
+        var cycle = (calendar.At(start.Date.AddDays(7)) - start) / 4;
+        return new($"{game.Key}_{start:yyyyMMdd}", start, (int)cycle.TotalSeconds,
             [.. game.Select(row => new Shell(row.Shell, row.Reward!, row.Offer!, row.Price, row.PriceDiscount))]);
     }
 
