@@ -78,8 +78,10 @@ public sealed class PremiumAccountWindow : BaseWindow
     {
         var levels = Manager.GetLevelManager();
         var start = levels.GetLevelTemplateByLevel(level)?.NeededXp ?? 0;
-        var gained = Account.CurrentXp - start;
-        LevelBar.UpdateCurrentAndMaxAmount(gained, levels.GetLevelTemplateByLevel(level + 1) is { } next ? next.NeededXp - start : gained);
+        // Without a next level it is full.
+        if (levels.GetLevelTemplateByLevel(level + 1) is { } next)
+            LevelBar.UpdateCurrentAndMaxAmount(Account.CurrentXp - start, next.NeededXp - start);
+        else LevelBar.UpdateCurrentAndMaxAmount(1, 1);
         LevelBar.CustomText = $"{level}";
         TierImage.ShowKey(levels.GetOrderForTemplate(levels.GetCurrentTier() ?? levels.GetTierTemplateByLevel(level)));
     }
