@@ -10,6 +10,8 @@ using Halvorn.Fennic.Progress.PremiumAccount.Tiers;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.PremiumAccount;
+using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.PremiumAccount;
@@ -226,6 +228,22 @@ public sealed class PremiumAccountTests : PlayTest
         game.Pass(TimeSpan.FromHours(2));
         game.Until(() => Account.CurrentTier is null, "it is over", 90);
         Assert.Equal(40, Collect(33, 33));
+    }
+
+    [Fact]
+    public void Who_extends_his_keys_just_after_they_have_ended_is_not_asked_again()
+    {
+        game.Start(player => player.Level(21).Diamonds(100).Premium(2, Bronze, TimeSpan.FromSeconds(40)));
+        OpenWindow();
+        game.Click("Keep them longer");
+        game.Until(() => Account.ExtendTimeLimit is not null, "it is his last chance", 120);
+        game.Run(1);
+        game.Click("11");
+        game.Answer("Yes");
+        game.Until(() => Account.ExtendTimeLimit is null, "he has his keys again");
+        for (game.Run(1); (TestGame.FrontPopup ?? (object?)game.Window) is not null; game.Run(1)) game.Player.Press(Key.Escape);
+        game.Run(5);
+        Assert.Null(game.Service<INavigator>().CurrentNavigate);
     }
 
     private void OpenWindow() =>

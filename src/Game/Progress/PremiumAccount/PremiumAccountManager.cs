@@ -47,6 +47,9 @@ public sealed partial class PremiumAccountManager
     private GetPremiumAccountTemplatesResponse templates = new();
     private VOPremiumAccount account = new();
 
+    /// <summary>The window that waits to offer him what he can still extend.</summary>
+    private EnqueuedNavigate? lastChance;
+
     public PremiumAccountManager(
         IMessageBus messageBus, ITaskManager tasks, IUnlockManager unlocks, ISettingsManager settings, IBalanceProvider balances,
         IProductManager products, IPremiumAccountBonusManager bonuses, ISystemlog systemlog) : base(messageBus)
@@ -67,6 +70,7 @@ public sealed partial class PremiumAccountManager
     int IPremiumStanding.CurrentLevel => account.CurrentLevel;
 
     private static long Now => EpochTime.NOW().ToLong();
+    private static IUIManager UiManager => ServiceLocator.GetService<IUIManager>();
 
     public ITemplateRequest GetRequest() => new TemplateRequest<GetPremiumAccountTemplatesResponse>(
         (set, _) => templates = set, "premiumAccount", "getPremiumAccountTemplates");
@@ -106,6 +110,7 @@ public sealed partial class PremiumAccountManager
     {
         if (account.Term.CanBeExtended) account.TimesExtended++;
         account.Term = account.Term.Extended(tier.Id, days, Now);
+        if (lastChance is not null) UiManager.Withdraw(lastChance);
         PlanNotes();
     }
 
@@ -160,7 +165,7 @@ public sealed partial class PremiumAccountManager
         if (account.Term.HasEnded(Now))
         {
             new ExpirePremiumAccountCommand(account).Execute();
-            ServiceLocator.GetService<IUIManager>().AddToQueue(new EnqueuedNavigate(ExtensionWindow(ShowMainWindow), Bus));
+            UiManager.AddToQueue(lastChance = new EnqueuedNavigate(ExtensionWindow(ShowMainWindow), Bus));
         }
         if (account.Term.HasLapsed(Now)) new DisablePremiumAccountCommand(account).Execute();
     }
