@@ -4,8 +4,12 @@ using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Warehouse;
+using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Dialogues;
+using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 
@@ -78,6 +82,25 @@ public sealed class FromWindowsTests : PlayTest
         Assert.Equal((bench, 0), (game.Ghost, bench.Spatial.Rotation));
         game.Player.Press(Key.Escape);
         game.NothingIsBeingPlaced();
+    }
+
+    [Fact]
+    public void Who_has_waited_for_the_window_to_close_lets_the_player_place_what_he_took_from_it()
+    {
+        const int X = PreparedEnclosures.MeadowX, Y = PreparedEnclosures.MeadowY;
+        game.Start(player => player.Level(12).Coins(5000).Watered().Furnished(X, Y, "animal_rabbit"));
+        game.Click(X + 7, Y);
+        game.Click("icon_info");
+        game.Until(() => game.Shows("Place"), "the window");
+        var dialogues = game.Service<IDialogueManager>();
+        dialogues.StartDialogue(dialogues.GetDialogueById(DialogueTemplates.IdOf("dialogue_quest_08_rabbits")));
+        game.Click("Place");
+        game.Run(2);
+        Assert.False(game.InDialogue);
+        game.Click("CancelButton");
+        game.Until(() => game.Shows("Place"), "the window again");
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.InDialogue, "it is his turn");
     }
 
     [Theory]

@@ -42,7 +42,6 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         (PlacableModule.Product, PlacableModule.UserProduct) = (control.Product, control.UserProduct);
         MoveTo(drag ? AnchorUnder(cell) : cell);
         control.OnInputModeCreated();
-        control.Series.LeaveWindow();
         if (rotation - Entity.Spatial.Rotation is { } turn and not 0 && ShowRotateButton) Turn(turn);
         if (checkFreeCellOnStart) MoveToFreeCell();
     }
@@ -56,6 +55,13 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     public override bool ShowRotateButton => Entity.GetModule<EntityPlacementModule>() is { Rotatable: true };
 
     private bool Fits => PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count == 0;
+
+    /// <summary>The window goes only now: what has waited for that finds the player's hands full.</summary>
+    public override void Start()
+    {
+        control.Series.LeaveWindow();
+        base.Start();
+    }
 
     protected override bool ValidateStart() => PlacableModule.MayStartCreatePlacement() && PlacableModule.MayStartPlacement();
 
