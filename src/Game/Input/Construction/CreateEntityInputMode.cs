@@ -183,11 +183,14 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         if (ZoomEnabled) RevertZoom();
     }
 
-    /// <summary>Without one it waits below the last, in red.</summary>
+    /// <summary>
+    /// With none in view, what goes on from another piece waits below that, in red. For anything else the view goes where there is room.
+    /// </summary>
     private void MoveToFreeCell()
     {
         var last = Entity.Spatial.Cell;
-        if (FindFreeCell() is { } free)
+        var goesOn = OfKindAt(last).Any(piece => piece.Spatial.Cell == last);
+        if ((FindFreeCell() ?? (goesOn ? null : FindFreeCell(inView: false))) is { } free)
         {
             MoveTo(free);
             return;
@@ -203,7 +206,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     /// wide goes on at its end. With all sides taken, only a path or a fence has to wait for the player. What doesn't go on from another one, like
     /// all other things, takes the nearest place that he sees. What visitors have to reach takes a place at a path before any other.
     /// </summary>
-    private Cell? FindFreeCell()
+    private Cell? FindFreeCell(bool inView = true)
     {
         var (at, width, height) = (Entity.Spatial.Cell, OccupiedCells.Bounds.Width, OccupiedCells.Bounds.Height);
         var stencil = new Stencil(Entity, PlacableModule);
@@ -216,10 +219,9 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         }
         if (goesOnFence) return FindEndOfFence(at, stencil);
 
-        var kind = EntityManager.GetGameEntityType(Entity);
         Cell[] sides = [at.Translated(0, -height), at.Translated(0, height), at.Translated(width, 0), at.Translated(-width, 0)];
         Cell[] beside = HoldsKind(at) ? [.. sides.OrderByDescending(IsAtEnd).ThenByDescending(CountKindAround)] : [];
-        var places = beside is not [] && Entity.HasModule<GroundDataProvider>() ? beside : beside.Concat(FindCellsAround(at));
+        var places = beside is not [] && Entity.HasModule<GroundDataProvider>() ? beside : beside.Concat(FindCellsAround(at, inView));
         var reached = Entity.HasModule<PathNetworkConnectionModule>() ? places.FirstOrDefault(stencil.FitsBesidePath) : null;
         return reached ?? places.FirstOrDefault(stencil.Fits);
 
@@ -227,8 +229,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
 
         int CountKindAround(Cell side) => new CellSet(side.X, side.Y, 1, 1).GetBorderingCells().Count(HoldsKind);
 
-        bool HoldsKind(Cell cell) => EntityManager.GetEntitiesAt(cell)
-            .Any(other => other != Entity && Equals(EntityManager.GetGameEntityType(other), kind));
+        bool HoldsKind(Cell cell) => OfKindAt(cell).Any();
     }
 
     /// <summary>The nearer free end of its row. Alongside it would become a ladder.</summary>
@@ -253,15 +254,21 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         && EntityManager.GetEntitiesAt(cell).Any(other => other != Entity && other.Spatial.OccupiedCells.Bounds.Width == OccupiedCells.Bounds.Width
             && other.GetModule<DecorationDataProvider>()?.Template == fence.Template);
 
-    /// <summary>Ring by ring, as far as the player sees. What belongs into an enclosure stays there anyway.</summary>
-    private IEnumerable<Cell> FindCellsAround(Cell at)
+    private IEnumerable<GameEntity> OfKindAt(Cell cell)
+    {
+        var kind = EntityManager.GetGameEntityType(Entity);
+        return EntityManager.GetEntitiesAt(cell).Where(other => other != Entity && Equals(EntityManager.GetGameEntityType(other), kind));
+    }
+
+    /// <summary>Ring by ring, maybe only as far as the player sees. What belongs into an enclosure stays there anyway.</summary>
+    private IEnumerable<Cell> FindCellsAround(Cell at, bool inView)
     {
         var middle = Entity.Spatial.Middle() - at.ToWorldPos();
         return from distance in Enumerable.Range(0, Reach / StepSize)
                from x in Enumerable.Range(-distance, 2 * distance + 1)
                let y = distance - Math.Abs(x)
                from cell in (Cell[])[at.Translated(x * StepSize, -y * StepSize), at.Translated(x * StepSize, y * StepSize)]
-               where PlacableModule is ContainedEntityPlacableModule || IsInView(cell.ToWorldPos() + middle)
+               where !inView || PlacableModule is ContainedEntityPlacableModule || IsInView(cell.ToWorldPos() + middle)
                select cell;
     }
 }
