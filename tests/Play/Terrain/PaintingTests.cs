@@ -1,8 +1,10 @@
+using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Terrain;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Parks;
@@ -86,6 +88,40 @@ public sealed class PaintingTests : PlayTest
         game.Until(() => At(30, 32) == Grass, "the paint is gone", 90);
         Assert.Equal(10, game.Fuel);
         game.OnServer(player => player.Get<Wallet>()[Currency.Fuel] = 10);
+    }
+
+    [Fact]
+    public void Two_fingers_move_the_view_and_only_one_paints()
+    {
+        game.Start();
+        Begin();
+        game.Click("Pond");
+        var (middle, near, far) = (new Vector2(640, 330), new Vector2(40, 0), new Vector2(220, 0));
+        var zoom = ParkInputComponent.Instance.CameraComponent.Zoom;
+        game.Player.Touch(0.5, (middle - near, middle - far), (middle + near, middle + far));
+        Assert.NotEqual(zoom, ParkInputComponent.Instance.CameraComponent.Zoom);
+        Assert.Equal("60/60", Gauge);
+        game.Player.Touch(0.5, (middle, middle + far));
+        Assert.NotEqual("60/60", Gauge);
+        game.Click("CancelButton");
+    }
+
+    [Fact]
+    public void Who_confirms_in_the_middle_of_a_stroke_pays_for_what_he_was_asked_about()
+    {
+        game.Start();
+        Begin();
+        game.Click("Pond");
+        game.Player.Down(new(500, 330));
+        game.Player.Point(new(580, 330));
+        var asked = Gauge;
+        game.Player.Press(Key.Enter);
+        game.Player.Point(new(780, 330));
+        game.Player.Up(new(780, 330));
+        game.Answer("Yes");
+        game.Agree();
+        Assert.Equal(asked, $"{game.Fuel}/60");
+        Assert.InRange(game.Fuel, 1, 59);
     }
 
     [Fact]

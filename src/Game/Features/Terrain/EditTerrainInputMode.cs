@@ -94,6 +94,8 @@ public class EditTerrainInputMode : InputMode, ICommittableInputMode, IPlacement
 
     public virtual void ConfirmPlacement(PlacementConfirmed confirmed)
     {
+        // Enter may be pressed in the middle of a stroke, which would go on behind the question.
+        brush = null;
         var request = new ChangeTerrainRequest(terrain, before, paint);
         request.ShowConfirmationPopup(
             Loca.Get("edit_terrain_confirmation_popup_title"), Loca.Get("edit_terrain_confirmation_popup_text"), _ =>

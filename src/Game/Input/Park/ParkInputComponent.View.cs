@@ -106,7 +106,7 @@ public sealed partial class ParkInputComponent
         {
             if (!inputBlocked) CameraComponent.Rotate(gesture.Step.X / CameraComponent.View.Pixels.Width * HalfTurn, tween: false);
         }
-        else
+        else if (!pinching)
         {
             inputManager.InjectCurrentCell(CellAt(currentWorldPos));
             borderScroll = BorderScroll();

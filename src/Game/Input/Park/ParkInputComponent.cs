@@ -36,7 +36,7 @@ public sealed partial class ParkInputComponent
     private FocusingController focusing = null!;
     private InputState input = null!;
     private Vector3 currentWorldPos;
-    private bool active, holdDownTriggered;
+    private bool active, holdDownTriggered, pinching;
     private float holdDownTime;
     private GameEntity? holdDownEntity;
     private IClickableSceneObject? lastClicked;
@@ -85,6 +85,7 @@ public sealed partial class ParkInputComponent
 
     protected override void OnUpdate(float seconds)
     {
+        pinching &= input.Touches.Count > 0;
         HoldDown(seconds);
         TellHovered();
         MoveView(seconds);
@@ -119,6 +120,12 @@ public sealed partial class ParkInputComponent
     public void OnPress(Gesture gesture)
     {
         if (gesture.Button != PointerButton.Left) return;
+        // From the second finger on until all are lifted, they belong to the camera.
+        if (pinching = ManyFingers)
+        {
+            holdDownEntity = null;
+            return;
+        }
         // What was held before may have ended in a drag, and not in a click.
         (holdDownEntity, holdDownTriggered) = (EntityUnder(gesture), false);
         focusing.CancelCameraTransformTweening();
@@ -129,7 +136,7 @@ public sealed partial class ParkInputComponent
     {
         if (gesture.Button != PointerButton.Left) return;
         var cell = GetCurrentCell();
-        inputManager.InjectCurrentCell(cell);
+        if (!pinching) inputManager.InjectCurrentCell(cell);
         inputManager.InjectUp(cell);
         holdDownEntity = null;
     }
@@ -189,7 +196,7 @@ public sealed partial class ParkInputComponent
 
     private void FollowPointer()
     {
-        if (hovering is null || rotatingByMouse) return;
+        if (hovering is null || rotatingByMouse || pinching) return;
         if (inputManager.GetCurrentInputMode() is IPointerFollowingInputMode { FollowsPointer: true })
             inputManager.InjectCurrentCell(GetCurrentCell());
     }
