@@ -3,6 +3,7 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
+using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Terrain;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Rendering.Terrain;
@@ -166,13 +167,24 @@ public sealed class PaintingTests : PlayTest
                 input.InjectDown(Cell.GetCell(0, y), null);
                 input.InjectCurrentCell(Cell.GetCell(90, y));
             }
-            if (mode.Price.Amount == 0) continue;
+            if (mode.Price.Amount == 0)
+            {
+                // It is there already, or is offered in vain.
+                Assert.Contains($"{land.Id}", Land());
+                continue;
+            }
 
             game.Click("ConfirmButton");
             game.Answer("Yes");
             game.Agree();
         }
         Assert.InRange(game.Fuel, 0, 99_900);
+
+        IEnumerable<string> Land() =>
+            from x in Enumerable.Range(0, ParkGrid.Size)
+            from y in Enumerable.Range(0, ParkGrid.Size)
+            where game.Service<IExtensionManager>().IsPositionUnlocked(x, y)
+            select At(x, y);
     }
 
     private void Begin()
