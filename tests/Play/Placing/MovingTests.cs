@@ -5,6 +5,7 @@ using Halvorn.Engine.Input;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Input.Placing.Overlays;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Settings;
@@ -67,6 +68,47 @@ public sealed class MovingTests : PlayTest
         }
         Assert.Equal(from.Translated(x * Clicks * Step, y * Clicks * Step), game.Ghost.Spatial.Cell);
         game.Player.Press(Key.Escape);
+    }
+
+    [Fact]
+    public void What_one_finger_holds_stays_where_it_is_when_a_second_one_comes_to_zoom()
+    {
+        game.Start(player => player.Place(Stall, 28, 28));
+        var stall = game.PickUp(game.Thing(Stall, 28, 28));
+        var camera = ParkInputComponent.Instance.CameraComponent;
+        var (zoom, at) = (camera.Zoom, camera.View.ToScreen(stall.Spatial.Middle()).AsVector2());
+        Finger(1, PointerPhase.Down, 0);
+        for (var way = 60; way < 200; way += 10)
+        {
+            Finger(2, way == 60 ? PointerPhase.Down : PointerPhase.Move, way);
+            Finger(1, PointerPhase.Move, 60 - way);
+        }
+        Finger(2, PointerPhase.Up, 200);
+        Finger(1, PointerPhase.Up, -140);
+        Assert.Equal((true, Cell.GetCell(28, 28)), (camera.Zoom > zoom, stall.Spatial.Cell));
+        game.Click("CancelButton");
+
+        void Finger(int finger, PointerPhase phase, float aside)
+        {
+            game.Host.World.System<InputState>().Post(new PointerEvent(finger, phase, at + new Vector2(aside, 0)));
+            game.Run();
+        }
+    }
+
+    [Fact]
+    public void What_the_arrows_move_out_of_the_window_is_brought_back()
+    {
+        game.Start(player => player.Stock(Bench));
+        game.TakeOut(Bench, 36, 36);
+        game.Run(1);
+        var arrow = game.SpotOn(game.Host.World.FindAll<MoveArrow>().First(static arrow => arrow.Direction == -Vector2.UnitX).Button)!.Value;
+        for (var click = 0; click < 18; click++) game.Player.Click(arrow);
+        Assert.False(game.CanClick("ArrowXPos"));
+        game.Player.Point(new(640, 500));
+        game.Run(1);
+        game.Picture("placing-moved-far");
+        Assert.True(game.CanClick("ArrowXNeg"));
+        game.Click("CancelButton");
     }
 
     [Fact]

@@ -161,6 +161,7 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         }
 
         tokens.Add(Bus.Subscribe<MoveArrowClickedMessage>(OnMoveArrowClicked));
+        tokens.Add(Bus.Subscribe<MoveArrowLeftMessage>(_ => KeepInView(), _ => !IsInView(Entity.Spatial.Middle())));
         tokens.Add(Bus.Subscribe<DeInitializeApplicationMessage>(_ => Abort()));
         // After a lost connection, the game may go on.
         tokens.Add(Bus.Subscribe<TerminateGameMessage>(

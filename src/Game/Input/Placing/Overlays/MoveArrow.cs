@@ -18,6 +18,7 @@ public sealed class MoveArrow : Component
 
     private readonly IInputManager input = ServiceLocator.GetService<IInputManager>();
     private Vector3 rest;
+    private bool stayed;
 
     public IconButton Button = null!;
 
@@ -48,7 +49,10 @@ public sealed class MoveArrow : Component
         Button.BlocksPointer = input.GetCurrentInputMode() is not IPointerFollowingInputMode { FollowsPointer: true };
         // The opposite one passes below it when the thing moves on.
         Object.Find<SceneCanvas>()!.Order = Stays ? -1 : -2;
-        if (Stays) return;
+        var left = stayed && !Stays;
+        stayed = Stays;
+        if (left) ServiceLocator.GetService<IMessageBus>().Publish(new MoveArrowLeftMessage(this));
+        if (stayed) return;
 
         var away = MathF.Abs((float)Math.Sin(World.Clock.Time / ArrowPeriod)) * Transform.LocalScale.X * ArrowMagnitude;
         Transform.LocalPosition = rest + new Vector3(Direction.X, 0, Direction.Y) * away;
