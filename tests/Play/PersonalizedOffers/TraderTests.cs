@@ -1,5 +1,6 @@
 using Halvorn.Fennic.Economy.PersonalizedOffers;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Dialogues;
@@ -20,12 +21,17 @@ public sealed class TraderTests : PlayTest
     [Fact]
     public void A_trader_comes_with_things_for_the_player_and_goes_again()
     {
-        game.Start(player => player.Level(14).With<StorySeen>(seen => seen.TutorialFinished = true).Coins(90_000).Diamonds(900).Watered());
+        game.Start(player => player.Level(14).With<StorySeen>(seen => seen.TutorialFinished = true).Coins(90_000).Diamonds(900).Watered()
+            .Features("contextmenus"));
         game.Answer("OK");
         game.Answer("Redeem");
         game.Answer("OK");
         var trader = game.Thing("npc_trader");
         game.Picture("trader");
+        game.Click(trader);
+        game.Run(1);
+        game.CloseWindow();
+        Assert.False(ParkInputComponent.Instance.ContextMenuOpen);
         game.ClickPin(trader);
         game.Run(1);
         game.Picture("trader-window");

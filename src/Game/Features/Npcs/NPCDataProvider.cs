@@ -11,6 +11,7 @@ using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Kinds;
@@ -59,7 +60,10 @@ public class NPCDataProvider(GameEntity? owner, VONPCTemplate template, NPCData 
     public ParkType ParkType => ServiceLocator.GetService<IAllParksManager>().GetParkTypeById(Data.ParkTemplateId);
 
     public override string ResourcePackName => "npcVariants";
-    public virtual bool AvoidContextMenuWhenHandled => false;
+
+    /// <summary>The trader answers a click herself.</summary>
+    public virtual bool AvoidContextMenuWhenHandled => Owner.HasModule<IEntityClickedModule>();
+
     public virtual Type ContextMenu => typeof(NPCContextMenu);
 
     public override string CreateAction => "placeNpcInPark";
