@@ -1,8 +1,10 @@
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Input.Placing.Bar;
 using Halvorn.Fennic.Park.WorldMap;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Events;
@@ -68,6 +70,25 @@ public sealed class SaleTests : PlayTest
         game.Answer("Yes");
         game.SendBatch();
         Assert.Equal(5000 - flower.BasePrice.Amount * 60 / 100, game.Balance());
+    }
+
+    [Fact]
+    public void What_is_in_the_hand_when_the_sale_ends_costs_what_the_bar_says()
+    {
+        const int Hours = 6 * 24;
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil(Sale, Hours - 0.1);
+        game.Start(player => player.Level(12).Coins(5000));
+        game.PassUntil(Sale, Hours - 20 / 3600.0);
+        game.Run(1);
+        game.CloseWindow();
+        game.TakeOut(Flower, 30, 32, buy: true);
+        game.Run(30);
+        var shown = game.Host.World.Find<PlacementButtonProvider>()!.PriceDisplay.Price!.Amount;
+        game.Click("ConfirmButton");
+        game.Click("CancelButton");
+        Assert.Equal(5000 - shown, game.Balance());
     }
 
     [Fact]

@@ -115,7 +115,11 @@ public sealed class PlacementButtonProvider : ViewModelBehavior
 
     protected override void OnUpdate(float seconds)
     {
-        if (!Bar.Object.ActiveSelf || World.System<CanvasStage>().Front is not null) return;
+        if (!Bar.Object.ActiveSelf) return;
+
+        // A sale may begin or end meanwhile.
+        if (Mode is IPlacementInputMode { Price: { } price } && price.Amount != PriceDisplay.Price?.Amount) PriceDisplay.Price = price;
+        if (World.System<CanvasStage>().Front is not null) return;
 
         var keys = World.System<InputState>();
         if (keys.Pressed(Key.R) && RotateButton.Object.ActiveSelf) RotateButton.Click();
