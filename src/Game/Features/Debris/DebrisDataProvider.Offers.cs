@@ -58,9 +58,10 @@ public partial class DebrisDataProvider
             return;
         }
 
+        var question = Data.Layer == 1 ? "popup_start_clean_debris_last_layer_text" : "popup_start_clean_debris_confirmation_text";
         request.ShowConfirmationPopup(
             Loca.Get("popup_start_clean_debris_confirmation_title"),
-            Loca.Get("popup_start_clean_debris_confirmation_text", "minutes", $"{Template.Time}"), popup =>
+            Loca.Get(question, "minutes", $"{Template.Time}"), popup =>
             {
                 if (popup is StandardNotification asked)
                 {
