@@ -13,6 +13,9 @@ public class Logo : Element
     /// <summary>Who sits on the name.</summary>
     public Sprite? Picture { get; set => Show(ref field, value); }
 
+    /// <summary>The first and the last letter stand out at the sides.</summary>
+    protected override float Bleed => 24;
+
     protected override Extent MeasureWidth() => Extent.Fixed(720);
 
     protected override Extent MeasureHeight(float width) => Extent.Fixed(width * 4 / 9);
