@@ -22,6 +22,12 @@ public sealed class NeighbourTests : TestServer
         Assert.Contains(park["animals"]!.AsArray(), animal => (string)animal!["animal_id"]! == favourite);
     }
 
+    [Theory]
+    [InlineData("people")]
+    [InlineData("neighbours")]
+    public void Nobody_is_called_like_somebody_of_the_story(string table) =>
+        Assert.Empty(NamesIn(table).Intersect(NamesIn("characters", column: 1).SelectMany(static name => name.Split(' '))));
+
     /// <summary>Nobody owns them, so older saves see the new ones too.</summary>
     [Fact]
     public async Task A_neighbour_whose_plan_has_changed_has_a_new_park()
@@ -39,4 +45,8 @@ public sealed class NeighbourTests : TestServer
             return ($"{park["_id"]}", park.Sum(part => (part.Value as JsonArray)?.Count ?? 0));
         }
     }
+
+    private static IEnumerable<string> NamesIn(string table, int column = 0) =>
+        File.ReadLines(Path.Combine(AppContext.BaseDirectory, "content", "server", "tables", $"{table}.tsv")).Skip(1)
+            .Select(line => line.Split('\t')[column]);
 }

@@ -20,7 +20,7 @@ namespace Halvorn.Fennic.Social.Friends;
 /// <summary>Shows the windows and popups about friends for their pictures.</summary>
 internal sealed class FriendScreenshots : ScreenshotCatalogue
 {
-    private const string SampleProduct = "product_deco_special_bench_forest_part", SampleName = "Ida";
+    private const string SampleProduct = "product_deco_special_bench_forest_part", SampleName = "Igor";
 
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
     [
