@@ -119,6 +119,21 @@ public sealed class TaskTests : PlayTest
     }
 
     [Fact]
+    public void The_window_opens_with_the_story_and_not_with_the_season()
+    {
+        Serve(
+            Row("first", "task", "PlantsWateredCondition", "GrantBalanceAction amount=500"),
+            Row("weekly", "seasonpass", "PlantsWateredCondition target=9", "GrantSeasonPassXpAction amount=80", minutes: 10080));
+        game.Start(player => Gardener(player).Level(22).Features("seasonpass"));
+        game.Answer("OK");
+        game.Until(() => Tasks.GetStartedTasks().Count() == 2, "both have begun", 90);
+        game.Click("MenuToggleButton");
+        game.Click("Tasks");
+        game.Picture("task-window-story");
+        Assert.Equal("The first drop", game.Host.World.Find<TaskWindow>()!.SelectedTask.Task!.Name);
+    }
+
+    [Fact]
     public void Who_has_built_what_was_asked_for_is_thanked_instead_of_seeing_the_shop_again()
     {
         Serve(Row("first", "task", "DecorationBuiltCondition sub_type=flower", "GrantBalanceAction amount=500"));

@@ -71,7 +71,9 @@ public sealed class TaskWindow : BaseWindow<TaskWindowAction>
             card.Task = task;
             Mark(card);
         }, static card => card.Task = null);
-        var shown = list.JumpToItem(task => task == wanted) ?? tasks.FirstOrDefault();
+        var shown = list.JumpToItem(task => task == wanted)
+            ?? list.JumpToItem(static task => task is { TaskType: not TaskType.Seasonpass, State: not TaskState.Redeemed })
+            ?? tasks.FirstOrDefault();
         page = list.CurrentPageIndex;
         Select(shown);
     }
