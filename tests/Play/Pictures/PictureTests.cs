@@ -5,6 +5,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.Rendering.Pictures;
+using Halvorn.Fennic.Ui.Sprites;
 using SkiaSharp;
 
 namespace Halvorn.Tests.Play.Pictures;
@@ -130,12 +131,11 @@ public sealed class PictureTests : PlayTest
               <icons><icon icon_name="icon_sunny" atlas_name="weather"/><icon icon_name="icon_rainy" atlas_name="weather"/></icons>
             </manifest>
             """);
-        Sprite? sun = null, rain = null;
+        Sprite? sun = null;
         game.Service<AtlasLoader>().GetSpriteAsync("icon_sunny", sprite => sun = sprite);
         game.Until(() => sun is not null, "the first has come");
         game.Run(0.5);
-        game.Service<AtlasLoader>().GetSpriteAsync("icon_rainy", sprite => rain = sprite);
-        Assert.NotNull(rain);
+        Assert.NotNull(IconUtils.GetIcon("icon_rainy"));
     }
 
     [Fact]

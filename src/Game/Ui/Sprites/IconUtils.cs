@@ -43,7 +43,9 @@ public static class IconUtils
         if (string.IsNullOrEmpty(name) || name.AsSpan().ContainsAny(@"/\*?")) return null;
         name = PictureOf(name);
         if ((IconBook.Find(name) ?? (folder is null ? null : IconBook.Find($"{folder}/{name}"))) is { } icon) return icon;
-        ServiceLocator.Instance?.GetService<AtlasLoader>()?.GetSpriteAsync(name, static _ => { });
-        return null;
+        // One that lies ready comes at once, and nobody is told of it later.
+        Sprite? found = null;
+        ServiceLocator.Instance?.GetService<AtlasLoader>()?.GetSpriteAsync(name, sprite => found = sprite);
+        return found;
     }
 }

@@ -1,5 +1,6 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Rendering.Pictures;
 using Halvorn.Fennic.Ui.Kit;
@@ -11,6 +12,9 @@ namespace Halvorn.Fennic.Ui.Popups.Previews;
 public sealed class PopupPreviewViewModel : ViewModelBehavior
 {
     private IPopupPreview? preview;
+
+    /// <summary>Turns until the picture has been taken.</summary>
+    public SceneObject Loading = null!;
 
     private EventButton Button => Object.Find<EventButton>()!;
 
@@ -40,8 +44,11 @@ public sealed class PopupPreviewViewModel : ViewModelBehavior
         if (left == 0) Services.GetService<IPopupPreviewManager>().UpdatePreviews();
     }
 
-    private void ShowIcons() =>
+    private void ShowIcons()
+    {
         (Button.Icon, Button.SubIcon, Button.TimeIcon) = (Drawn(preview?.Icon), Drawn(preview?.SubIcon), Drawn(preview?.TimeIcon));
+        Loading.ActiveSelf = Button.Icon == "";
+    }
 
     private static string Drawn(string? icon) => IconUtils.GetIcon(icon)?.Name ?? "";
 }
