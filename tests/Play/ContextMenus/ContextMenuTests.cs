@@ -2,6 +2,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
@@ -122,6 +123,23 @@ public sealed class ContextMenuTests : PlayTest
         game.Click("info");
         Assert.Equal(["too early", "clock", "info False"], done);
         AssertNothingIsLeft();
+    }
+
+    [Fact]
+    public void What_a_button_says_covers_no_other()
+    {
+        Start();
+        Bench.AddModule(new Module([.. Enumerable.Repeat(new ContextMenuButtonConfig { ToolTip = "Put into the warehouse" }, 5)]));
+        game.Click(Bench);
+        game.Run(1);
+        var middles = Buttons.ConvertAll(button => button.Button.ToPixels(new(28)));
+        foreach (var (number, middle) in middles.Index())
+        {
+            game.Player.Point(middle);
+            game.Run(1);
+            game.Picture($"menu-tooltip-{number}");
+            Assert.DoesNotContain(middles, game.Host.World.Find<Tooltip>()!.Holds);
+        }
     }
 
     [Fact]

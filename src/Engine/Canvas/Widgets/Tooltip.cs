@@ -10,6 +10,10 @@ namespace Halvorn.Engine.Canvas.Widgets;
 public class Tooltip : Stack
 {
     private const float TitleHeight = 22, Tip = 9, Inner = 12, Widest = 248;
+
+    /// <summary>The tip stays so far from both ends.</summary>
+    private const float TipMargin = 24;
+
     private static readonly TextStyle Letters = Theme.Texts.Note with { Colour = Theme.Colours.Cream };
     private static readonly TextStyle Heading = Theme.Texts.Label with { Colour = Theme.Colours.Gold, Font = Fonts.Bold };
 
@@ -38,14 +42,16 @@ public class Tooltip : Stack
 
     /// <param name="top">The pixel that its tip touches if it stands above.</param>
     /// <param name="bottom">The pixel that its tip touches if it hangs below.</param>
-    public void PointAt(Vector2 top, Vector2 bottom)
+    /// <param name="away">It keeps to this side of the thing, as far as there is room: a direction, or none for the usual place.</param>
+    public void PointAt(Vector2 top, Vector2 bottom, Vector2 away = default)
     {
         if (Above is not { } canvas) return;
         LayoutNow();
         var (high, low) = (canvas.FromPixels(top), canvas.FromPixels(bottom));
-        above = Hangs ? low.Y - Tip - 4 - Height < 0 : high.Y + Tip + 4 + Height <= canvas.Height;
-        var x = Math.Clamp(high.X - Width / 2, Theme.Space.Small, MathF.Max(Theme.Space.Small, canvas.Width - Theme.Space.Small - Width));
-        tipAt = Width > 48 ? Math.Clamp(high.X - x, 24, Width - 24) / Width : 0.5f;
+        above = Hangs || away.Y < 0 ? low.Y - Tip - 4 - Height < 0 : high.Y + Tip + 4 + Height <= canvas.Height;
+        var start = high.X - Width / 2 + away.X * MathF.Max(0, Width / 2 - TipMargin);
+        var x = Math.Clamp(start, Theme.Space.Small, MathF.Max(Theme.Space.Small, canvas.Width - Theme.Space.Small - Width));
+        tipAt = Width > 2 * TipMargin ? Math.Clamp(high.X - x, TipMargin, Width - TipMargin) / Width : 0.5f;
         Anchor = Spot.BottomLeft;
         Position = Vector2.Round(new(x, above ? high.Y + Tip + 4 : low.Y - Tip - 4 - Height));
         RedrawItself();

@@ -39,6 +39,9 @@ public abstract class BaseToolTipTrigger : Component, IHoverTarget, IPressWatche
     /// <summary>What the tooltip is about.</summary>
     internal Element Control { get; private set; } = null!;
 
+    /// <summary>The direction in which the tooltip covers nothing that is needed; none if it may stand in its usual place.</summary>
+    protected internal virtual Vector2 Outwards => default;
+
     /// <summary>There is something to say.</summary>
     protected virtual bool MayTrigger => true;
 

@@ -74,7 +74,8 @@ public class ToolTipManager : Component
         if (CurrentToolTip?.RectTransform is not { } tooltip) return;
         var control = trigger is { Dragging: false } ? trigger.Control : null;
         (pointsAt, controlWasAt) = (position, control?.ToPixels(default) ?? default);
-        if (tooltip is Tooltip bubble) bubble.PointAt(position, control is null ? position : position with { Y = controlWasAt.Y });
+        if (tooltip is Tooltip bubble)
+            bubble.PointAt(position, control is null ? position : position with { Y = controlWasAt.Y }, trigger?.Outwards ?? default);
         else
         {
             tooltip.LayoutNow();
