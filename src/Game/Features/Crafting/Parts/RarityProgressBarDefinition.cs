@@ -12,7 +12,7 @@ public sealed record RarityProgressBarDefinition(ProductRarity Rarity, Tone Fore
         new(ProductRarity.Common, Theme.Tones.Green, "#009742"),
         new(ProductRarity.Rare, Theme.Tones.Blue, "#3170F4"),
         new(ProductRarity.Epic, Theme.Tones.Purple, "#AD25E1"),
-        new(ProductRarity.Legendary, Theme.Tones.Orange, "#E7AE00"),
+        new(ProductRarity.Legendary, Theme.Tones.Orange, "#9A6A00"),
     ];
 
     public static RarityProgressBarDefinition Of(ProductRarity rarity) => All.FirstOrDefault(look => look.Rarity == rarity, All[^1]);

@@ -41,7 +41,7 @@ public sealed class SingleLevelViewModel : ViewModelBehavior
         ProgressBar.CustomText = $"{level.Level}";
         (Checkmark.ActiveSelf, Lock.ActiveSelf) = (isReached, !isReached);
         TierImage.ShowKey(tierOrder);
-        Content.Alpha = effectiveLevel < level.Level ? 0.5f : 1;
+        Content.Alpha = effectiveLevel < level.Level ? 0.75f : 1;
         Current.ActiveSelf = effectiveLevel == level.Level;
         ShowToolTip(level, level.NeededXp - currentXp);
     }
