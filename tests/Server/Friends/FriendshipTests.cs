@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Server.Features.Achievements;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Friends;
 using Halvorn.Fennic.Server.Features.Levels;
@@ -106,6 +107,15 @@ public sealed class FriendshipTests : TestServer
         {
             price_payed = new { type = "balance", price, currency = "premium" }, invite_ids = new[] { id },
         });
+    }
+
+    [Fact]
+    public async Task Friends_see_how_many_trophies_one_has_of_those_in_the_list()
+    {
+        var (anna, ben) = (await Play("anna"), await Play("ben"));
+        await anna.Befriend(ben);
+        await Change(ben, player => player.Get<Trophies>().Levels = new() { ["ach_flowers"] = 2, ["ach_platform_ark"] = 1 });
+        Assert.Equal(2, (int)(await anna.Call("friends", "getFriends", 12, 0))!["data"]![0]!["user_achievement_count"]!);
     }
 
     [Fact]

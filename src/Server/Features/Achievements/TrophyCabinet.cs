@@ -49,6 +49,10 @@ internal sealed class TrophyCabinet(
         if (achievements[id][0].GoogleId == "") throw new Refusal($"No platform knows {id}.");
     }
 
+    /// <summary>How many levels others see: not those that only a platform shows.</summary>
+    public int LevelsShown(Player player) => achievements.All.Where(achievement => !achievement.First().GoogleOnly)
+        .Sum(achievement => player.Read<Trophies>().Levels.GetValueOrDefault(achievement.Key));
+
     [Condition]
     public int AchievementLevelCompleted(Player player, string achievementId) =>
         AchievementLevels.Completed(player.Get<Trophies>().Levels.GetValueOrDefault(achievementId), achievements.LevelsOf(achievementId));

@@ -13,7 +13,7 @@ using Halvorn.Fennic.Server.Features.ZazLevels;
 namespace Halvorn.Fennic.Server.Features.Friends;
 
 /// <summary>Tells a player who his friends are, and how far they have come.</summary>
-internal sealed class Profiles(Acquaintances acquaintances, PlayerLevels levels) : IFeature
+internal sealed class Profiles(Acquaintances acquaintances, PlayerLevels levels, TrophyCabinet trophies) : IFeature
 {
     private const int TopLevel = 10;
 
@@ -52,7 +52,7 @@ internal sealed class Profiles(Acquaintances acquaintances, PlayerLevels levels)
             CurrentLevel = experience.Level, CurrentXp = Math.Max(experience.Xp, levels.NeededFor(experience.Level)),
             ExtensionCount = parks.Sum(park => park.State.UnlockedExtensions.Count),
             DistinctAnimals = animals.Select(animal => animal.AnimalId).Distinct().Count(),
-            UserAchievementCount = friend.Read<Trophies>().Levels.Values.Sum(),
+            UserAchievementCount = trophies.LevelsShown(friend),
             AnimalBabies = (int)friend.Read<PlayerStatistics>()[StatisticTypes.TYPE_TOTAL_ANIMALS_BRED],
             Level10Animals = animals.Count(animal => animal.Level >= TopLevel),
             ZazLevel = friend.Read<ZooRank>().Level,

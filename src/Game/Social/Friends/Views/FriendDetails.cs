@@ -97,8 +97,9 @@ public sealed class FriendDetails : ViewModelBehavior
         BabiesCount.Content = Text(friend.AnimalBabyCount);
         Level10Bred.Content = Text(friend.Level10AnimalCount);
         DistinctAnimalsProgress.Content = $"{friend.DistinctAnimals}/{species}";
-        AchievementProgress.Content =
-            $"{friend.UserAchievementCount}/{achievements.AchievementTemplates.Sum(static achievement => achievement.AchievementLevels.Length)}";
+        var levels = achievements.AchievementTemplates.Where(static achievement => !achievement.GoogleOnly)
+            .Sum(static achievement => achievement.AchievementLevels.Length);
+        AchievementProgress.Content = $"{friend.UserAchievementCount}/{levels}";
         VisitFriendButton.Interactable = !friend.Relation.HelpedFriend(friend.Id);
         LevelBar.Friend = friend;
         AvatarView.GameEntity = AvatarFigures.Create(friend.Avatar);
