@@ -58,7 +58,7 @@ internal static class StoryPictures
         Order("balloon", at =>
         {
             at.Add(new ModelRenderer { Mesh = Balloon().Build() });
-            at.Create("figure").Add(new Figure { Id = "visitor_15" }).Transform.LocalPosition = new(0, 0.1f, 0);
+            at.Create("figure").Add(new Figure { Id = "npc_ida" }).Transform.LocalPosition = new(0, 0.1f, 0);
         });
         Order("box", at =>
         {
