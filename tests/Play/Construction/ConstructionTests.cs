@@ -107,7 +107,7 @@ public sealed class ConstructionTests : PlayTest
         {
             game.ClickPin(store);
             game.Picture("construction-speed-up");
-            Assert.True(game.Shows("A short video saves 30 minutes."));
+            Assert.True(game.Shows("A short film saves 30 minutes."));
             game.Click("Watch");
             watch();
             game.Run(4);

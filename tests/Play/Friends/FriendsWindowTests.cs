@@ -123,7 +123,7 @@ public sealed class FriendsWindowTests : PlayTest
         game.Click("Invite a friend");
         game.Popup<FriendInviteNotification>();
         game.Click("ShowTip");
-        game.Until(() => game.Shows("Support number"), "he reads where it stands");
+        game.Until(() => game.Shows("Player number"), "he reads where it stands");
         game.Run(1);
         game.Picture("friends-number");
         game.Player.Press(Key.Escape);
@@ -131,7 +131,7 @@ public sealed class FriendsWindowTests : PlayTest
         game.Until(() => game.Host.World.Find<FriendSuggestionViewModel>() is { FriendSuggestion: not null }, "somebody is proposed again");
         game.Player.Type("000000");
         game.Player.Press(Key.Enter);
-        game.Until(() => game.Shows("Nobody has this number. Is every letter right?"), "he hears that it is wrong");
+        game.Until(() => game.Shows("Nobody has this player number. Is every letter right?"), "he hears that it is wrong");
         game.Answer("OK");
         Assert.Equal("000000", game.Popup<FriendInviteNotification>().InputField.Value);
     }

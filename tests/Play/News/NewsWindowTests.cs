@@ -230,23 +230,23 @@ public sealed class NewsWindowTests : PlayTest
             .Place(PreparedStaff.House, 30, 44).Staff("single_gardener", days: -1, xp: 10));
         game.Service<IMessageBus>().Show(new ShowPopupMessage(this, typeof(NewsNotification), [new("Fine", null)], new NewsData
         {
-            Id = "news_first_issue", Title = "The Burrow Post", Content = "It had ears.",
+            Id = "news_first_issue", Title = "The Morning Trunk", Content = "It had ears.",
         }));
         game.Service<IDialogueManager>().StartDialogue(
             game.Service<IDialogueManager>().GetDialogueById(DialogueTemplates.IdOf("dialogue_quest_08_rabbits")));
         game.Until(() => game.Shows(Something), "the news are here");
         game.Run(10);
         game.Picture("home-news");
-        Assert.False(game.InDialogue || game.Shows("The Burrow Post"));
+        Assert.False(game.InDialogue || game.Shows("The Morning Trunk"));
         Assert.Null(game.Host.World.Find<EmployeeExpiredWindow>());
 
         CloseNews();
         game.Until(() => game.Host.World.Find<EmployeeExpiredWindow>() is { IsOpen: true }, "the contract comes next");
         game.Run(5);
         game.Picture("home-contract");
-        Assert.False(game.InDialogue || game.Shows("The Burrow Post"));
+        Assert.False(game.InDialogue || game.Shows("The Morning Trunk"));
         game.Service<IMessageBus>().Publish(new CloseCurrentWindowMessage(this));
-        game.Until(() => game.InDialogue || game.Shows("The Burrow Post"), "now there is time for the rest");
+        game.Until(() => game.InDialogue || game.Shows("The Morning Trunk"), "now there is time for the rest");
     }
 
     [Fact]
@@ -255,7 +255,7 @@ public sealed class NewsWindowTests : PlayTest
         game.Start();
         game.Service<IMessageBus>().Show(new ShowPopupMessage(this, typeof(NewsNotification), [new("OK", null)], new NewsData
         {
-            Id = "news_first_issue", Title = "The Burrow Post", Content = "It was not empty.<br />It had ears.", AnimalId = "animal_fennec",
+            Id = "news_first_issue", Title = "The Morning Trunk", Content = "It was not empty.<br />It had ears.", AnimalId = "animal_fennec",
         }));
         Assert.Equal("It was not empty.\nIt had ears.", game.Popup<NewsNotification>().ContentPro.Content);
         game.Run(2);

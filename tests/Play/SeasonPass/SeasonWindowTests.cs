@@ -149,7 +149,7 @@ public sealed class SeasonWindowTests : PlayTest
         game.Start(player => InSeason(player, xp: 320));
         game.OpenSeason();
         game.PictureOfProducts("season-window-german");
-        game.Click("Federladen");
+        game.Click("Federshop");
         game.SeeWindow(nameof(SeasonPassShopWindow));
         game.PictureOfProducts("season-shop-german");
         game.CloseWindow();

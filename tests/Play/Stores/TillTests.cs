@@ -159,13 +159,13 @@ public sealed class TillTests : PlayTest
         }));
         Assert.Equal(1200, Collect(() =>
         {
-            game.Answer("Watch the video");
+            game.Answer("Watch the film");
             game.WatchFilm();
         }));
         Assert.Equal(800, Collect(() =>
         {
             game.Click("DontShowAgainToggle");
-            game.Answer("Watch the video");
+            game.Answer("Watch the film");
             game.BreakFilmOff();
         }));
         Assert.Equal(800, Collect(null));

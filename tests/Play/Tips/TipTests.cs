@@ -72,7 +72,7 @@ public sealed class TipTests : PlayTest
         game.Click("Gehege");
         game.Run(0.6);
         game.Picture("tips-list");
-        game.Click("Unterschlupf");
+        game.Click("Unterschlüpfe");
         game.Run(0.6);
         game.Picture("tips-tip");
         Assert.True(game.Shows("Nur Tiere mit Unterschlupf bekommen Junge. Seltene Tiere wollen einen besseren."));
