@@ -102,14 +102,14 @@ public sealed class HiringTests : PlayTest
         game.Start(player => player.Level(20).Watered().Stock("product_contract_gardener_7")
             .Place<Building>(House, 28, 28, house => house.CompletionTime = game.Now.AddMinutes(2)));
         game.OpenWarehouse();
-        game.Click("A week of gardener");
+        game.Click("A gardener for a week");
         game.Until(() => game.Shows("No place free"), "the player is told");
         game.Answer("To the staff house");
         game.Player.Press(Halvorn.Engine.Input.Key.Escape);
         game.Run(130);
         game.ClickPin(game.Thing(House));
         game.OpenWarehouse();
-        game.Click("A week of gardener");
+        game.Click("A gardener for a week");
         game.Answer("Yes");
         Assert.Single(Staff.EmployeeTeams);
     }

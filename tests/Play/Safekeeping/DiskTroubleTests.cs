@@ -19,7 +19,7 @@ public sealed class DiskTroubleTests : PlayTest
         CREATE TRIGGER heavy AFTER INSERT ON answers BEGIN INSERT INTO ballast VALUES (zeroblob(1000000)); END;
         PRAGMA max_page_count = 1
         """, "PRAGMA max_page_count = 1000000")]
-    [InlineData("unwritable", "The game can't write to its folder on the disk. Please look whether it is write-protected.",
+    [InlineData("unwritable", "The game can't write to its folder on the disk. Please check whether it is write-protected.",
         "PRAGMA query_only = 1", "PRAGMA query_only = 0")]
     public void A_deed_waits_until_the_disk_takes_it(string name, string words, string spoil, string mend)
     {

@@ -33,7 +33,7 @@ public sealed class SettingsTests : PlayTest
         var (volume, percent) = (game.Service<ISoundManager>().SFXVolume, Text("SoundText"));
         Assert.InRange(volume, -12, -6);
         game.Click("Clearer water");
-        game.Click("Save power: 30 pictures a second");
+        game.Click("Save power: 30 frames a second");
         // Who leaves by closing the window of the game has settled it all the same.
         game.Restart();
 

@@ -184,7 +184,7 @@ public sealed class UpgradeTests : PlayTest
         game.Player.Point(cards[2].Icon.ToPixels(new(20, 20)));
         game.Run(2);
         game.Picture("upgrade-window");
-        Assert.True(game.Shows("The till holds 900 coins more.") && game.Shows("42,000"));
+        Assert.True(game.Shows("The till holds 900 more coins.") && game.Shows("42,000"));
     }
 
     [Fact]

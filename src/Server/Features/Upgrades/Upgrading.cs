@@ -67,7 +67,7 @@ internal sealed class Upgrading(BuildingKind buildings, EnclosureObjectKind lair
             yield return new($"{stage.Id}_name", $"Stage {stage.Stage}", $"Stufe {stage.Stage}");
             yield return new(
                 $"{stage.Id}_description",
-                $"The till holds {stage.Row.Bonus} coins more.", $"In die Kasse passen {stage.Row.Bonus} Münzen mehr.");
+                $"The till holds {stage.Row.Bonus} more coins.", $"In die Kasse passen {stage.Row.Bonus} Münzen mehr.");
         }
     }
 
