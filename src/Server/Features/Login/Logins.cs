@@ -34,7 +34,7 @@ internal sealed class Logins(AccountBook accounts, Texts texts, ServerOptions op
         var found = AccountBook.Find(turn.Documents, key);
         if (found is null || client.LoginType == LoginType.ForceNew)
         {
-            var player = accounts.Open(turn.Documents, turn.Now);
+            var player = accounts.Open(turn.Documents, turn.Now, language: client.Language);
             AccountBook.AddLink(player, key);
             return Enter(turn, player, client, Success);
         }

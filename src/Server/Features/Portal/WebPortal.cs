@@ -57,7 +57,7 @@ internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, L
     {
         if (Redeem(turn, token, secret) is not { } account) return login.Answer(turn, client, Logins.UnknownAccount, "");
         if (account.Player is null || turn.Documents.Find<Account>(account.Player) is null)
-            account.Player = accounts.Open(turn.Documents, turn.Now).Id;
+            account.Player = accounts.Open(turn.Documents, turn.Now, language: client.Language).Id;
         return login.Enter(turn, new Player(turn.Documents, account.Player, turn.Now), client, Logins.Success);
     }
 

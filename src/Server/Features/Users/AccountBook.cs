@@ -5,7 +5,7 @@ using Halvorn.Fennic.Rules.Friends;
 namespace Halvorn.Fennic.Server.Features.Users;
 
 /// <summary>Finds, opens and closes accounts.</summary>
-internal sealed class AccountBook(FeatureIndex features) : IFeature
+internal sealed class AccountBook(FeatureIndex features, Texts texts) : IFeature
 {
     private const string SupportDigits = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
@@ -20,13 +20,14 @@ internal sealed class AccountBook(FeatureIndex features) : IFeature
     public static string? Find(Documents documents, string key) => documents.Find<Link>(key)?.Account;
 
     /// <param name="id">For players that the server makes up itself.</param>
-    public Player Open(Documents documents, DateTimeOffset now, string? id = null, string? name = null)
+    /// <param name="language">Whoever has no name is given one in it.</param>
+    public Player Open(Documents documents, DateTimeOffset now, string? id = null, string? name = null, string? language = null)
     {
         var player = new Player(documents, id ?? ObjectId.New(), now);
         var account = player.Get<Account>();
         do account.SupportId = RandomNumberGenerator.GetString(SupportDigits, Friendship.SupportIdLength);
         while (Find(documents, SupportKey(account.SupportId)) is not null);
-        account.Name = name ?? $"Keeper {account.SupportId}";
+        account.Name = name ?? $"{texts.In(language)["generic_player_name"]} {account.SupportId}";
         account.Created = now;
         AddLink(player, SupportKey(account.SupportId));
         AddLink(player, NameKey(account.Name));
