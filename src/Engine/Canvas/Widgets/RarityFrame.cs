@@ -30,7 +30,7 @@ public class RarityFrame : Element
         };
         canvas.Plate(area, Theme.Radii.Card, tone, Theme.Lines.Medium, Theme.Shadows.Card);
         var flow = new Flow(area.Inset(8), 0);
-        if (Label != "") canvas.Write(Label, Theme.Texts.Label.On(tone), flow.Bottom(28), Spot.Centre);
+        if (Label != "") canvas.Write(Label, Theme.Texts.Label.On(tone), flow.Bottom(28), Spot.Centre, lines: 2);
 
         var ground = flow.Rest;
         canvas.Fill(ground, Theme.Radii.Small, SKColors.White, tone.Top.Mix(SKColors.White, 0.62f));
