@@ -40,12 +40,14 @@ public sealed class FormatTests
             Assert.Equal(
                 ["1.234,5", "12", "-0,5", "123.456.792", "1.234.567,1"],
                 new[] { 1234.5f, 12f, -0.5f, 123_456_792f, 1_234_567.1f }.Select(StringUtils.FormatNumber));
+            Assert.Equal("1.250\u00A0%", StringUtils.FormatPercent(1250));
             Assert.Equal("1,50 MiB", StringUtils.HumanReadableBytesIEC(1_572_864));
             Assert.Equal("1,57 MB", StringUtils.HumanReadableBytesSI(1_572_864));
             Assert.Equal(-1234.5f, StringUtils.ParseFormatted("-1.234,5"));
             Assert.Equal(3_000_000_000L, StringUtils.ParseFormattedLong("3.000.000.000"));
         }
-        using (TestTexts.Common(English)) Assert.Equal("1,234.5", StringUtils.FormatNumber(1234.5f));
+        using (TestTexts.Common(English))
+            Assert.Equal(("1,234.5", "10%"), (StringUtils.FormatNumber(1234.5f), StringUtils.FormatPercent(10)));
     }
 
     [Theory]

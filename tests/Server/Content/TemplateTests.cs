@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Halvorn.Fennic.Server.Features.Tasks;
 
 namespace Halvorn.Tests.Server.Content;
@@ -41,6 +42,16 @@ public sealed class TemplateTests : TestServer
         foreach (var tip in (await client.Templates("user", "getTips")).AsArray())
             Assert.Contains($"{tip!["steps"]![0]!["step_id"]}_title", texts);
         Assert.DoesNotContain(texts.Values, text => text.Contains('{'));
+    }
+
+    [Theory]
+    [InlineData("en", """\s%|[“”„’]""")]
+    [InlineData("de", """[^\s]%|["']""")]
+    public async Task Signs_are_set_as_the_language_wants_them(string language, string fault)
+    {
+        var texts = await Connect().Texts(language);
+        Assert.DoesNotContain(
+            texts, text => !text.Value.Contains("</") && Regex.IsMatch(text.Value, $@"{fault}|\w\.\.\.|\[amount\] ?×|\[amount\] x"));
     }
 
     [Fact]

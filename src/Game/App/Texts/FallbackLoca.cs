@@ -31,6 +31,7 @@ internal static class FallbackLoca
         ["error_disk_title"] = "Your zoo can't be saved",
         [DiskTrouble.Full] = "The disk is full. Please make some room.",
         [DiskTrouble.Unwritable] = "The game can't write to its folder on the disk.",
+        ["string_format_percent"] = "%",
         ["test_payment_active"] = "TEST PAYMENT",
     };
 

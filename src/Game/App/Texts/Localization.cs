@@ -105,8 +105,8 @@ public sealed class Localization : InitializableService, ILocalization, IWording
 
     private static string Fill(string text, string name, string value) => text.Replace($"${name}", value).Replace($"[{name}]", value);
 
-    /// <summary>The server's tables write each text in one line.</summary>
-    private static string Prepare(string text) => text.Replace("\\n", "\n");
+    /// <summary>The server's tables write each text in one line. No line ends between a number and its sign of percent.</summary>
+    private static string Prepare(string text) => text.Replace("\\n", "\n").Replace(" %", "\u00A0%");
 
     private string Find(string key) =>
         !texts.TryGetValue(key, out var text) ? Request(key) : text.Contains(Username) ? text.Replace(Username, PlayerName) : text;

@@ -32,6 +32,9 @@ public static partial class StringUtils
     /// <summary>Without decimals, whatever kind of number the caller has.</summary>
     public static string FormatNumberSimple(long value) => FormatNumber(value);
 
+    /// <summary>With the sign of percent as the language sets it: 10%, in German 10 %.</summary>
+    public static string FormatPercent(long percent) => $"{FormatNumber(percent)}{Loca.Get("string_format_percent")}";
+
     /// <summary>Reads what <see cref="FormatNumber(float)"/> has written.</summary>
     /// <exception cref="FormatException">It is no number.</exception>
     public static float ParseFormatted(string formatNumber) => float.Parse(Ungrouped(formatNumber), NumberStyles.Float, Format);

@@ -60,7 +60,7 @@ public sealed class SpecialOffersNotification : AbstractNotification<SpecialOffe
         Frame.Title = Loca.Get(data.Bundle.Id);
         Rewards.ShowRewards(data.Bundle.Actions);
         Price.Price = data.Bundle.Price;
-        Discount.Content = $"-{data.Bundle.Discount}%";
+        Discount.Content = $"-{StringUtils.FormatPercent(data.Bundle.Discount)}";
         ShowPicture(data.Bundle);
         OnTimerTick();
     }

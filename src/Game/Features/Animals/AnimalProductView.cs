@@ -27,7 +27,7 @@ public class AnimalProductView : BaseProductView
         Space?.Text.Content = $"{species.NeededSpace}";
         EnclosureType?.EnclosureType = species.AllowedEnclosureType;
         Popularity?.Text.Content = StringUtils.FormatNumber(stored is null ? species.Popularity : species.PopularityOf(stored));
-        Breeding?.Text.Content = $"{species.BreedingChance}%";
+        Breeding?.Text.Content = StringUtils.FormatPercent(species.BreedingChance);
         AllowedEnclosureToys?.Content = string.Join(", ", species.Needs
             .Where(static need => need is { NeedType: NeedType.Play, ToyIdentifier.Length: > 0 })
             .Select(static need => ProductUtils.GetTranslation(need.ToyIdentifier!)));

@@ -96,5 +96,6 @@ public class BreedingInfo : ViewModelBehavior
         string Gain(string factor) => $"{chance.Base * Const.Get(factor) - chance.Base}";
     }
 
-    private static void ShowPart(Text text, int points) => (text.Object.ActiveSelf, text.Content) = (points > 0, $"(+{points}%)");
+    private static void ShowPart(Text text, int points) =>
+        (text.Object.ActiveSelf, text.Content) = (points > 0, $"(+{StringUtils.FormatPercent(points)})");
 }

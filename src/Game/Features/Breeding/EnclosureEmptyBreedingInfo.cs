@@ -81,7 +81,7 @@ public class EnclosureEmptyBreedingInfo : ViewModelBehavior
         if (enclosure.HasMultipleSpecies || enclosure.Container.GetContainedModules<AnimalDataProvider>().FirstOrDefault() is not { } first)
             return;
 
-        Chance.CustomText = $"{first.Template.BreedingChance}%";
+        Chance.CustomText = StringUtils.FormatPercent(first.Template.BreedingChance);
         Chance.UpdateCurrentAndMaxAmount(first.Template.BreedingChance, 100);
         Duration.Content = DateUtils.timeSpanString(first.Template.BreedingDuration);
         BreedingPrice.Price = first.Template.BreedingPrice;

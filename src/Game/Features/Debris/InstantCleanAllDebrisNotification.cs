@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Rules.Debris;
 using Halvorn.Fennic.Ui.Popups;
@@ -13,7 +14,7 @@ public class InstantCleanAllDebrisNotification : StandardNotification
     protected override void ProcessData(StandardNotificationData data)
     {
         base.ProcessData(data);
-        DiscountPercent?.Label = $"−{100 - Clearing.PercentForAll}%";
+        DiscountPercent?.Label = $"-{StringUtils.FormatPercent(100 - Clearing.PercentForAll)}";
         DiscountPercent?.Object.ActiveSelf = data is InstantCleanAllDebrisNotificationData { ShowDiscountPercent: true };
     }
 

@@ -15,7 +15,7 @@ public abstract class PremiumAccountBonus : IPremiumAccountBonus
 
     public virtual string Icon => $"icon_{Key}";
     public virtual string DisplayNameAndAmount => $"{DisplayAmount} {Loca.Get($"{Key}_name", "parks", GetTranslatedParks())}";
-    public virtual string DisplayAmount => $"+{Modifier?.Percent}%";
+    public virtual string DisplayAmount => $"+{StringUtils.FormatPercent(Modifier?.Percent ?? 0)}";
     public abstract PremiumBonus? Modifier { get; }
 
     /// <summary>What its icon and its text are named after.</summary>

@@ -33,8 +33,8 @@ public class StatisticsEntry : Component, IViewModel
         StatisticName.SetText(
             animal is null ? Loca.Get($"statistics_{name}") : Loca.Get(name, "animal", Loca.Get($"product_{animal}_name")), true);
         StatisticCount.Content = StringUtils.FormatNumber(count);
-        (StatisticCompare.Content, StatisticCompare.Colour) =
-            (compare < 100 ? $">{compare}%" : "100%", RankColors.Last(rank => compare >= rank.From).Colour);
+        StatisticCompare.Content = compare < 100 ? $">{StringUtils.FormatPercent(compare)}" : StringUtils.FormatPercent(100);
+        StatisticCompare.Colour = RankColors.Last(rank => compare >= rank.From).Colour;
     }
 
     public void Reset() => Object.ActiveSelf = false;

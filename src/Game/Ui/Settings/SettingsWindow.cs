@@ -1,4 +1,3 @@
-using System.Globalization;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Errors;
@@ -104,7 +103,7 @@ public sealed class SettingsWindow : BaseSettingsWindow
 
     private static float Decibels(float volume) => -MathF.Round(MathF.Pow(10, MathF.Abs(volume)), 2);
 
-    private static string Percent(float volume) => string.Create(CultureInfo.InvariantCulture, $"{(int)(100 * (1 - volume / Quietest))}%");
+    private static string Percent(float volume) => StringUtils.FormatPercent((long)(100 * (1 - volume / Quietest)));
 
     private static void ShowVolume(Slider slider, Text text, float decibels)
     {
@@ -112,7 +111,8 @@ public sealed class SettingsWindow : BaseSettingsWindow
         text.Content = Percent(slider.Value);
     }
 
-    private void ShowZoom() => ZoomText.Content = $"{(int)Settings.PlacementZoomStrength * 100 / (int)AutoZoomStrength.Full}%";
+    private void ShowZoom() => ZoomText.Content =
+        StringUtils.FormatPercent((int)Settings.PlacementZoomStrength * 100 / (int)AutoZoomStrength.Full);
 
     /// <summary>What has changed counts from the next start on.</summary>
     private void OfferRestart(string text) => Bus.Show(new ShowTextMessage(

@@ -98,7 +98,7 @@ public sealed class BreedingSlotViewModel : ViewModelBehavior
         AnimalImage.Product = parent?.Product;
         BreedingProgress.CustomText = Loca.Get("breeding_slot_arriving");
         BreedingProgress.UpdateCurrentAndMaxAmount(0, parent?.Template.BreedingDuration ?? 0);
-        BreedingChance.Content = begun ? $"{breeding.GetBreedingChance(pair, includePityCount: true)}%" : "";
+        BreedingChance.Content = begun ? StringUtils.FormatPercent(breeding.GetBreedingChance(pair, includePityCount: true)) : "";
     }
 
     private void ShowOffer(VOBreedingSlot slot)

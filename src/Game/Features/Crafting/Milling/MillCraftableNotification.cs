@@ -34,6 +34,6 @@ public sealed class MillCraftableNotification : AbstractNotification<MillCraftab
         DustCount.Content = StringUtils.FormatNumber(Services.GetService<IBalanceProvider>().GetBalance(Currency.Dust));
 
         var sale = ModifierProvider.Current.BoosterSale;
-        (BonusText.Object.ActiveSelf, BonusText.Label) = (sale is not null, $"+{sale?.DustPercent - 100}%");
+        (BonusText.Object.ActiveSelf, BonusText.Label) = (sale is not null, $"+{StringUtils.FormatPercent(sale?.DustPercent - 100 ?? 0)}");
     }
 }

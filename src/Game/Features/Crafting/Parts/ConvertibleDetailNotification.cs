@@ -88,6 +88,7 @@ public sealed class ConvertibleDetailNotification : AbstractNotification<Convert
 
         var sale = ModifierProvider.Current.BoosterSale;
         DustBonus.Object.ActiveSelf = CompletionDiscount.Object.ActiveSelf = sale is not null;
-        (DustBonus.Label, CompletionDiscount.Label) = ($"+{sale?.DustPercent - 100}%", $"-{100 - sale?.CompletionPercent}%");
+        DustBonus.Label = $"+{StringUtils.FormatPercent(sale?.DustPercent - 100 ?? 0)}";
+        CompletionDiscount.Label = $"-{StringUtils.FormatPercent(100 - sale?.CompletionPercent ?? 0)}";
     }
 }

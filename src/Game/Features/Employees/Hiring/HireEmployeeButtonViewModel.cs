@@ -31,7 +31,7 @@ public sealed class HireEmployeeButtonViewModel : ViewModelBehavior
         PriceConfig.Price = quote?.Price;
         (FreeEmployeeButton.ActiveSelf, StandardButton.ActiveSelf) = (percentOff == 100, percentOff != 100);
         DiscountText.Object.ActiveSelf = percentOff is > 0 and < 100;
-        DiscountText.Label = $"-{percentOff}%";
+        DiscountText.Label = $"-{StringUtils.FormatPercent(percentOff)}";
         ButtonText.Content = Loca.Get(extends ? "extend_button_text" : "hire_button_text", "days", $"{contract.HireDays}");
     }
 

@@ -63,7 +63,7 @@ public class CollectEnclosureObjectXpCommand(EnclosureObjectDataProvider thing) 
         var enclosure = thing.EnclosureEntity!;
         if (reward.GuildPercent > 0) Tell("collect_xp_guild_event_bonus", $"{reward.GuildPercent}", enclosure);
         if (reward.EventPercent > 0) Tell("collect_xp_event_bonus", $"{reward.EventPercent}", thing.Owner);
-        if (reward.ParkPercent is { } percent) Tell("collect_xp_park_bonus", $"{percent}%", enclosure);
+        if (reward.ParkPercent is { } percent) Tell("collect_xp_park_bonus", StringUtils.FormatPercent(percent), enclosure);
         if (reward.PremiumPercent > 0) Tell("collect_xp_pm_bonus", $"{reward.PremiumPercent}", thing.Owner);
     }
 

@@ -138,7 +138,7 @@ public class ProductCardView : ViewModelBehavior
         var till = (info as BuildingUserProductInfo)?.StoreInfo?.MoneyCap ?? building?.StoreInfo?.MoneyCap;
         ShopDisplay.Show(till is null ? null : StringUtils.FormatNumber(till.Value));
         WasteDisplay.Show(building is { WasteCap: > 0 } ? $"{building.WasteCap}" : null);
-        BreedingDisplay.Show(thing is VOAnimalTemplate species ? $"{species.BreedingChance}%" : null);
+        BreedingDisplay.Show(thing is VOAnimalTemplate species ? StringUtils.FormatPercent(species.BreedingChance) : null);
 
         var stages = (building?.Upgrades ?? (thing as VOEnclosureObjectTemplate)?.Upgrades)?.Count ?? 0;
         var stage = (info as BuildingUserProductInfo)?.UpgradeStage ?? (info as EnclosureObjectUserProductInfo)?.UpgradeStage;

@@ -63,7 +63,7 @@ internal static class Rewarding
     {
         if (reward.GuildPercent > 0) yield return Loca.Get("collect_xp_guild_event_bonus", "bonus", $"{reward.GuildPercent}");
         if (reward.OfEvent > 0 && eventPercent > 0) yield return Loca.Get("collect_xp_event_bonus", "bonus", $"{eventPercent}");
-        if (reward.ParkPercent is { } percent) yield return Loca.Get("collect_xp_park_bonus", "bonus", $"{percent}%");
-        if (reward.OfPremium > 0) yield return Loca.Get("collect_xp_pma_bonus", "bonus", $"{reward.PremiumPercent}%");
+        if (reward.ParkPercent is { } percent) yield return Loca.Get("collect_xp_park_bonus", "bonus", StringUtils.FormatPercent(percent));
+        if (reward.OfPremium > 0) yield return Loca.Get("collect_xp_pma_bonus", "bonus", StringUtils.FormatPercent(reward.PremiumPercent));
     }
 }

@@ -37,7 +37,7 @@ public class RehabShopItem : ViewModelBehavior
         if (product.ParkTypes is [var park]) ParkImage.ShowIcon($"{park.GetParkIcon()}_small");
         ShopCategoryIcon.ShowIcon(ShopCategoryUtil.GetIconName(ShopCategoryUtil.GetCategory(species.AllowedEnclosureType)));
         PopularityText.Content = StringUtils.FormatNumber(species.CalculatePopularity(item.IsBaby, isBoosted: true, item.Level));
-        (SpaceText.Content, BreedingText.Content) = ($"{species.NeededSpace}", $"{species.BreedingChance}%");
+        (SpaceText.Content, BreedingText.Content) = ($"{species.NeededSpace}", StringUtils.FormatPercent(species.BreedingChance));
     }
 
     [Operation]

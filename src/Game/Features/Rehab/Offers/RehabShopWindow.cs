@@ -67,7 +67,8 @@ public class RehabShopWindow : BaseWindow<RehabShopWindowAction>
         ExclusiveSlot.DisplayData(offer?.Offers.ExclusiveItem);
         ShopSlot.DisplayData(offer?.Offers.ShopItem);
         PersonalSlot.DisplayData(offer?.Offers.PersonalItem);
-        (BuyAllButton.Amount, BuyAllBonusText.Content) = (StringUtils.FormatNumber(offer?.PriceAmount ?? 0), $"-{offer?.Discount ?? 0}%");
+        BuyAllButton.Amount = StringUtils.FormatNumber(offer?.PriceAmount ?? 0);
+        BuyAllBonusText.Content = $"-{StringUtils.FormatPercent(offer?.Discount ?? 0)}";
         TimeDisplay.ActiveSelf = DiscountDisplay.ActiveSelf = RerollButton.Interactable = offer is not null;
         BuyAllButton.Interactable = offer?.Offers.Exists(static item => item.WasBought) == false;
         ShowTime();

@@ -157,7 +157,7 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
     private void ShowMark(IShopItem item) => (FilledState.Mark, FilledState.MarkStyle) = item switch
     {
         { Price: IPrice { Discounted: true } now, BasePrice: { Amount: > 0 } usual } =>
-            ($"−{Math.Round(100 - 100.0 * now.Amount / usual.Amount)} %", Theme.Tones.Red),
+            ($"-{StringUtils.FormatPercent((long)Math.Round(100 - 100.0 * now.Amount / usual.Amount))}", Theme.Tones.Red),
         { Price.Discounted: true } => ("%", Theme.Tones.Red),
         { IsNew: true } when !Locked => (Loca.Get("shop_item_new"), Theme.Tones.Blue),
         _ => (null, Theme.Tones.Blue),

@@ -25,6 +25,7 @@ public sealed class CashbackThresholdViewModel : Component
     public void Refresh()
     {
         ThresholdBase.ActiveSelf = CashbackThreshold.Threshold > 0;
-        (Threshold.Content, Percent.Content) = (StringUtils.FormatNumber(CashbackThreshold.Threshold), $"{CashbackThreshold.Percent}%");
+        Threshold.Content = StringUtils.FormatNumber(CashbackThreshold.Threshold);
+        Percent.Content = StringUtils.FormatPercent(CashbackThreshold.Percent);
     }
 }

@@ -42,7 +42,7 @@ public sealed class EventShopItemViewModel : ViewModelBehavior
         Icon?.ShowIcon($"icon_{offer.Id}");
         ActionListConfig.ShowRewards(offer.Actions);
         ActionListConfig.Object.ActiveSelf = offer.Actions.Count > 0;
-        BonusText?.Content = $"+{offer.BonusPercent}%";
+        BonusText?.Content = $"+{StringUtils.FormatPercent(offer.BonusPercent)}";
         BonusRoot?.ActiveSelf = offer.BonusPercent >= 1;
     }
 }

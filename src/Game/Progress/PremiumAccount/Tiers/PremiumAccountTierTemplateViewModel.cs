@@ -57,7 +57,7 @@ public sealed class PremiumAccountTierTemplateViewModel : ViewModelBehavior
         StampImage.ActiveSelf = entry.Stamps > 0 && (option.IsExtension || option.IsUpgrade);
         StampAmount.Content = $"{entry.Stamps}x";
         var discount = Manager.GetPremiumAccount().Term.CanBeExtended ? entry.ExtensionDiscount : entry.Discount;
-        DiscountText.Label = $"-{discount}%";
+        DiscountText.Label = $"-{StringUtils.FormatPercent(discount)}";
         DiscountText.Object.ActiveSelf = discount > 0;
     }
 }

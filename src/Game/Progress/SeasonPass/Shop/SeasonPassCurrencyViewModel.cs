@@ -26,7 +26,7 @@ public sealed class SeasonPassCurrencyViewModel : Component
             Type.ShowIcon($"icon_{value.ID}");
             Amount.Content = value.Rewards.AsRewards().FirstOrDefault()?.GetAmountText() ?? "";
             PriceDisplay.Price = value.Price;
-            BonusText.Label = $"+{value.BonusPercent}%";
+            BonusText.Label = $"+{StringUtils.FormatPercent(value.BonusPercent)}";
             BonusText.Object.ActiveSelf = value.BonusPercent > 0;
         }
     } = null!;

@@ -92,7 +92,7 @@ public sealed class GuildDonateNotification : AbstractNotification<GuildDonateNo
         Price.Content = StringUtils.FormatNumber(template.Price);
         ProgressBar.UpdateCurrentAndMaxAmount(donation.Donated, template.Price);
         EventBonusBase.ActiveSelf = percent > 100;
-        EventBonusPercentLabel.Content = $"+{percent - 100}%";
+        EventBonusPercentLabel.Content = $"+{StringUtils.FormatPercent(percent - 100)}";
         DefaultAmount.ActiveSelf = template.Currency == Currency.Default;
         DefaultAmountPager.Init(0, 0, 0);
         PremiumAmountPager.Init(0, 0, 0);

@@ -157,7 +157,7 @@ public class ProgressBar : Bar
     {
         var (current, most) = (Whole(internalCurrentAmount), Whole(maxAmount));
         var tooLong = DynamicLengthCuttoff > 0 && Math.Max(current.Length, most.Length) > DynamicLengthCuttoff;
-        return ShowAsPercentage || tooLong ? $"{MathF.Round(Value * 100)}%" : $"{current}/{most}";
+        return ShowAsPercentage || tooLong ? StringUtils.FormatPercent((long)MathF.Round(Value * 100)) : $"{current}/{most}";
     }
 
     /// <summary>By way of orange: red and green make brown.</summary>
