@@ -15,6 +15,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Guilds;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Cutscenes;
@@ -31,7 +32,8 @@ namespace Halvorn.Tests.Play.Careless;
 /// </summary>
 /// <param name="game">What he plays.</param>
 /// <param name="prepare">Says where he begins, if not as a new player.</param>
-internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prepare)
+/// <param name="diligent">He mostly carries through what he begins, travels, and finds much due when he comes back. His game crashes more often.</param>
+internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prepare, bool diligent = false)
 {
     /// <summary>Deeds after which he wants to be back in his park.</summary>
     private const int Stroll = 50;
@@ -57,6 +59,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
 
     private readonly Random whim = new(game.Seed);
     private readonly CarelessHands hands = new(game, new Random(game.Seed));
+    private readonly DiligentHands diligence = new(game, new Random(game.Seed + 1));
     private readonly Queue<string> diary = [];
     private int leavesAt;
 
@@ -74,14 +77,15 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         Begin();
         for (; Done < count; Done++)
         {
-            Note(hands.Do());
+            Note(diligent && HasZoo && whim.Next(5) > 0 ? diligence.Do() : hands.Do());
             if (whim.Next(2) == 0) hands.Pause(whim.NextDouble() / 2);
             Check();
-            if (whim.Next(Day) == 0) Crash();
-            if (whim.Next(Day / 4) == 0) PlayWithSlowServer();
+            if (whim.Next(Day / Haste) == 0) Crash();
+            if (whim.Next(Day / 4 / Haste) == 0) PlayWithSlowServer();
             if (whim.Next(Day / 4) == 0) MeetOthers();
             if (whim.Next(Day) == 0) Sleep();
             if (whim.Next(Glance) == 0) PutClockRight();
+            if (diligent && whim.Next(40) == 0) Travel();
             if (Done >= leavesAt) Leave();
             if (Done % Stroll == Stroll - 1)
             {
@@ -97,6 +101,9 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     public string Tell() => $"After {Done} deeds and {Crashes} crashes, the last of them:\n{string.Join('\n', diary)}";
 
     private static bool HasNoAccount => ServiceManager.GetService<ZazUserAccountDeletionService>() is { AccountIsGone: true };
+
+    /// <summary>So many times as much happens between two deeds of a diligent player.</summary>
+    private int Haste => diligent ? 8 : 1;
 
     /// <summary>While the game loads, there is none to look at.</summary>
     private bool HasZoo => !HasNoAccount && game.Service<IInstanceManager>().Own is { ParkManager.IsInitialized: true };
@@ -156,10 +163,22 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
             : whim.GetItems(coming, 1)[0] - game.Now + TimeSpan.FromSeconds(whim.Next(600));
         if (whim.Next(6) == 0) game.Zone = whim.GetItems(Homes, 1)[0];
         game.Pass(absence);
-        if (whim.Next(6) == 0) game.ClockAhead = TimeSpan.FromHours(whim.Next(-400, 400));
-        Return($"He comes back after {absence}, and his clock is ahead by {game.ClockAhead}.");
+        if (!diligent && whim.Next(6) == 0) game.ClockAhead = TimeSpan.FromHours(whim.Next(-400, 400));
+        Return($"He comes back after {absence}, and his clock is ahead by {game.ClockAhead}.", diligent ? player => player.Due(whim) : null);
         game.Agree();
         leavesAt = Done + whim.Next(whim.Next(2) == 0 ? Glance : Evening);
+    }
+
+    /// <summary>To any of his parks, and mostly not to the main one.</summary>
+    private void Travel()
+    {
+        if (!HasZoo) return;
+        ComeHome();
+        var parks = game.OnServer(static player => player.Read<OwnParks>().Unlocked.ToArray());
+        var park = whim.Next(3) == 0 || parks is [] ? ParkTemplates.Main : whim.GetItems(parks, 1)[0];
+        if (game.Service<IInstanceManager>().Own.ParkManager.ParkData!.TemplateId == park) return;
+        Note($"Travels to {park}.");
+        game.Go(park);
     }
 
     private void PutClockRight()
@@ -208,9 +227,11 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         Check();
     }
 
-    private void Return(string reason)
+    private string Hurry() => diligent && HasZoo ? diligence.Do() : hands.ClickControl();
+
+    private void Return(string reason, Action<PreparedPlayer>? meanwhile = null)
     {
-        game.Start();
+        game.Start(meanwhile);
         CloseDoors();
         Note(reason);
     }
@@ -223,7 +244,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
     {
         var (connection, patience) = (game.Detour(), game.Player.Patience);
         (connection.Wrong, game.Player.Patience) = (BadConnection.Fault.Late, 0);
-        for (var deeds = whim.Next(1, 6); deeds > 0; deeds--) Note($"{hands.ClickControl()} The server is slow.");
+        for (var deeds = whim.Next(1, 6); deeds > 0; deeds--) Note($"{Hurry()} The server is slow.");
         connection.Release();
         game.Player.Patience = patience;
         Check();
@@ -240,7 +261,7 @@ internal sealed class CarelessPlayer(TestGame game, Action<PreparedPlayer>? prep
         connection.Wrong = whim.Next(4) switch { 0 => BadConnection.Fault.Half, 1 => BadConnection.Fault.Deaf, _ => BadConnection.Fault.None };
         for (var deeds = whim.Next(4); deeds > 0; deeds--)
         {
-            Note(hands.ClickControl());
+            Note(Hurry());
             hands.Pause(0.3);
         }
         var settled = whim.Next(2) == 0;

@@ -16,7 +16,25 @@ public sealed class CarelessTests : PlayTest
     [InlineData(15)]
     [InlineData(30)]
     [InlineData(45)]
-    public void A_careless_player_breaks_nothing(int level)
+    public void A_careless_player_breaks_nothing(int level) => Live(level, new CarelessPlayer(game, level switch
+    {
+        15 => static player => player.YoungZoo(),
+        30 => static player => player.GrownZoo(),
+        45 => static player => player.OldZoo(),
+        _ => null,
+    }));
+
+    /// <summary>He reaches about twice as many commands in as many deeds.</summary>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(45)]
+    public void Who_carries_through_what_he_begins_breaks_nothing(int level)
+    {
+        var whim = new Random(game.Seed + level);
+        Live(level, new CarelessPlayer(game, player => player.FullZoo(whim, old: level == 45), diligent: true));
+    }
+
+    private void Live(int level, CarelessPlayer player)
     {
         var wanted = Environment.GetEnvironmentVariable("FENNIC_CARELESS");
         game.Tutorial = game.Story = game.Guidance = game.Visitors = game.AutoZoom = true;
@@ -25,13 +43,6 @@ public sealed class CarelessTests : PlayTest
         game.NeedNotAgree("The game hears of a new day within a minute.", about: "DailyBonusCollectable");
         // It only says in which order things lie in the warehouse.
         game.NeedNotAgree("After a sleep, the server dates what was done when it hears of it.", about: "LastUpdated");
-        var player = new CarelessPlayer(game, level switch
-        {
-            15 => static player => player.YoungZoo(),
-            30 => static player => player.GrownZoo(),
-            45 => static player => player.OldZoo(),
-            _ => null,
-        });
         try
         {
             player.Play(wanted is null ? Few : int.Parse(wanted, CultureInfo.InvariantCulture));
