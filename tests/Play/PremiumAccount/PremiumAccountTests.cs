@@ -201,6 +201,26 @@ public sealed class PremiumAccountTests : PlayTest
         Assert.Empty(Premium.GetDailyBonusManager().GetCollectibleRewards());
     }
 
+    /// <summary>In the evening at home it is the next morning where he goes.</summary>
+    [Fact]
+    public void Who_travels_into_the_next_day_gets_its_presents()
+    {
+        game.Zone = "America/New_York";
+        game.StartServer();
+        game.Pass(TimeSpan.FromHours(17));
+        game.Start(player => player.Level(21).Premium(5, Silver, TimeSpan.FromDays(9)));
+        var coins = game.Coins;
+        game.Run(70);
+        Premium.GetDailyBonusManager().CollectAll();
+        game.Quit();
+        game.Zone = "Europe/Berlin";
+        game.Start();
+        game.Run(70);
+        Premium.GetDailyBonusManager().CollectAll();
+        game.SendBatch();
+        Assert.Equal(coins + 2 * 1860, game.Coins);
+    }
+
     [Fact]
     public void Plants_and_tills_pay_more_until_the_last_chance_is_over()
     {

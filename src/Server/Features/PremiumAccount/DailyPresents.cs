@@ -16,11 +16,10 @@ internal sealed class DailyPresents(
         var presents = templates.PresentsAt(accounts.ActiveLevel(player), parks[player.Park.State.TemplateId]).ToList();
         if (presents.Count == 0) throw new Refusal("The account brings no presents.");
         // Just after midnight they may still be yesterday's, and the new day's follow.
-        var (account, seen) = (player.Get<PremiumRecord>(), days.SeenBy(player));
-        account.PresentsTaken = account.PresentsTaken >= seen ? player.Now : seen;
+        var (account, seen) = (player.Get<PremiumRecord>(), days.DayOf(days.SeenBy(player)));
+        account.PresentsDay = account.PresentsDay >= seen ? days.DayOf(player.Now) : seen;
         rewards.Grant(player, presents, actionParams);
     }
 
-    public bool AreWaiting(Player player) =>
-        player.Get<PremiumRecord>().PresentsTaken is not { } last || days.DayOf(last) != days.DayOf(player.Now);
+    public bool AreWaiting(Player player) => player.Get<PremiumRecord>().PresentsDay != days.DayOf(player.Now);
 }

@@ -18,7 +18,9 @@ internal sealed class PremiumRecord
     public int Stamps { get; set; }
 
     public DateTimeOffset? NextQuestTime { get; set; }
-    public DateTimeOffset? PresentsTaken { get; set; }
+
+    /// <summary>Whose presents he has taken last, by the calendar where he was then: who travels east sees a new day, and gets new ones.</summary>
+    public DateTime? PresentsDay { get; set; }
 
     /// <summary>Tier and times as the rules reckon with them.</summary>
     [JsonIgnore]
