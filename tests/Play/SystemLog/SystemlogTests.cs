@@ -60,6 +60,28 @@ public sealed class SystemlogTests : PlayTest
         Assert.Single(Log.Entries);
     }
 
+    [Fact]
+    public void Who_looks_for_his_levels_finds_them_behind_any_number_of_tasks()
+    {
+        game.Start();
+        var now = game.OnServer(player => player.Now);
+        game.Restart(player => player.With<Journal>(journal =>
+        {
+            for (var level = 2; level <= 9; level++) journal.Add(now.AddDays(level - 20), "level_up", new { level });
+            for (var task = 1; task <= 230; task++)
+                journal.Add(now.AddMinutes(task - 300), "task", new { id = "quest_03_hungry", status = "redeemed" });
+        }));
+        Open();
+        game.Click("FilterGroup");
+        game.Run(0.5);
+        // All are chosen, and he doesn't want to read of tasks.
+        game.Click(game.Host.World.FindAll<Control>().Where(static row => row.Object.Name == "Option").ElementAt(1));
+        game.Until(() => game.Shows(Reached(9)), "his levels are there");
+        game.Run(1);
+        game.Picture("systemlog-levels");
+        Assert.True(game.Shows(Reached(3)));
+    }
+
     private static string Reached(int level) => $"You have reached level {level}.";
 
     private void Open()

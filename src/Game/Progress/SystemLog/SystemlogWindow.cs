@@ -9,7 +9,7 @@ namespace Halvorn.Fennic.Progress.SystemLog;
 /// <summary>Shows the player's history, and fetches more of it as he pages on.</summary>
 public sealed class SystemlogWindow : BaseWindow
 {
-    private const int INITIAL_ENTRIES_TO_FETCH = 15, MAX_ENTRIES_TO_FETCH = 14;
+    private const int INITIAL_ENTRIES_TO_FETCH = 15, MAX_ENTRIES_TO_FETCH = 14, SoughtAtOnce = 100;
 
     private SwipeListContentProvider<SystemlogEntry, IEntry>? list;
 
@@ -70,6 +70,8 @@ public sealed class SystemlogWindow : BaseWindow
     {
         var shown = Systemlog.Entries.Where(FilterGroup.Passes).ToList();
         list!.UpdateData(shown, keepPage);
+        // The filter may let through only a few of what has come. They shall fill this page and the next.
+        if (!Waiting && shown.Count < (Config.Page + 2) * Config.ItemsPerPage && Systemlog.NextTimestamp is { } older) Fetch(older, SoughtAtOnce);
         Empty.ActiveSelf = !Waiting && shown.Count == 0;
     }
 }
