@@ -68,6 +68,18 @@ public sealed class CheckingTests : PlayTest
     }
 
     [Fact]
+    public void What_was_reached_with_visitors_stays_reached_while_some_stay_away_from_a_hungry_animal()
+    {
+        game.Start(static player => player.Level(20).Watered());
+        var drawn = game.CountOnServer("VisitorsInParkCondition")!.Value;
+        var reached = Watch($"VisitorsInParkCondition target={drawn}");
+        Assert.True(reached.Fulfilled);
+        foreach (var there in (long[])[drawn - 1, drawn - 2])
+            game.Service<IMessageBus>().Publish(new CurrentVisitorsChangedMessage(this, 0, (int)there));
+        Assert.True(reached.Fulfilled);
+    }
+
+    [Fact]
     public void Guests_draw_visitors_to_the_park_that_they_were_sent_to_and_to_no_other()
     {
         const string Visitors = "VisitorsInParkCondition", Jungle = "park_zaz_second";

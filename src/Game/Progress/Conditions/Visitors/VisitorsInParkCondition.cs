@@ -30,7 +30,8 @@ public class VisitorsInParkCondition : VOTaskCondition
     {
         // A friend's visitors are not his.
         if (!ServiceLocator.GetService<IInstanceManager>().IsOwn) return;
-        newVisitorCount = message.NewValue;
+        // What has been reached isn't taken back because some stay away while an animal is hungry: then all whom his parks draw count.
+        newVisitorCount = Fulfilled ? 0 : message.NewValue;
         RefreshProgress();
     });
 
