@@ -68,6 +68,21 @@ public sealed class PromiseTests : TestServer
     }
 
     [Fact]
+    public void Nobody_is_asked_for_a_deed_before_the_story_has_brought_what_it_takes()
+    {
+        var tasks = Feature<TaskTemplates>();
+        AssertNo(
+            from task in tasks.Rows
+            where task.Type is TaskType.Challenge or TaskType.Daily
+            from condition in task.Conditions
+            let first = tasks.Rows.FirstOrDefault(quest => quest.Type == TaskType.Task && quest.Conditions.Any(other => other.Type == condition.Type))
+            where first?.After.All(Before(task).Contains) == false
+            select $"tasks.tsv: {task.Id}: {condition.Type} comes with {first.Id}.");
+
+        IEnumerable<string> Before(TaskRow task) => task.After.SelectMany(id => Before(tasks[id]).Append(id));
+    }
+
+    [Fact]
     public async Task What_is_given_or_offered_has_a_place_in_a_park_that_the_player_can_have()
     {
         var catalogue = Feature<Catalogue>();

@@ -88,6 +88,7 @@ public sealed class TaskTests : TestServer
         const string challenge = "challenge_gardener";
         var client = await Play();
         await Change(client, player => player.Get<Experience>().Level = 13);
+        await Change(client, player => player.Get<FinishedTasks>().Redeemed.Add("quest_18_water"));
         await Change(client, player => Feature<TaskBook>().Give(player, Feature<TaskTemplates>()[challenge], Id));
         Assert.Equal((true, false), await Asked());
 
