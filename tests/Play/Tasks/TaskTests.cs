@@ -268,6 +268,20 @@ public sealed class TaskTests : PlayTest
     }
 
     [Fact]
+    public void However_many_challenges_are_under_way_the_next_one_can_be_taken_up()
+    {
+        Serve([.. Enumerable.Range(1, 18).Select(static number =>
+            Row($"task_{number}", "challenge", "PlantsWateredCondition target=9", "GrantBalanceAction amount=1", minutes: 60))]);
+        game.Start(player => Gardener(player));
+        foreach (var task in Tasks.GetTasks().SkipLast(1).ToList()) Tasks.AcceptTask(task);
+        game.Run(1);
+        game.Picture("challenges-many");
+        game.Click(game.Host.World.Find<PopupPreviewViewModel>()!.Object.Find<Element>()!);
+        game.Answer("Accept");
+        Assert.Equal(18, Tasks.GetStartedTasks().Count());
+    }
+
+    [Fact]
     public void A_challenge_that_runs_out_before_it_is_taken_up_is_offered_again_another_time()
     {
         Serve(Row("quick", "challenge", "PlantsWateredCondition", "GrantBalanceAction amount=500", minutes: 2));
