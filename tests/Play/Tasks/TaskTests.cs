@@ -357,8 +357,8 @@ public sealed class TaskTests : PlayTest
         Assert.Contains("0/11", Column);
     }
 
-    [Fact]
-    public void Who_quits_with_a_challenge_done_has_its_reward_when_he_is_back_too_late()
+    [Theory, InlineData("quits"), InlineData("lets his machine sleep"), InlineData("loses power")]
+    public void A_challenge_that_is_done_has_paid_when_the_player_is_back_too_late_who(string deed)
     {
         Serve(Row("quick", "challenge", "PlantsWateredCondition", "GrantBalanceAction amount=500", minutes: 5));
         game.Start(player => Gardener(player));
@@ -366,8 +366,13 @@ public sealed class TaskTests : PlayTest
         var coins = game.Coins;
         Water(29);
         game.Until(() => game.Shows("Great!"), "he is thanked");
+        game.Run(2);
 
-        Away(TimeSpan.FromHours(1));
+        if (deed == "quits") game.Quit();
+        if (deed == "loses power") game.Kill();
+        game.Pass(TimeSpan.FromHours(1));
+        if (deed == "lets his machine sleep") game.Answer("Great!");
+        else game.Start();
         game.Run(2);
         Assert.Equal((coins + 500, true, false), (game.Coins, Tasks.IsTaskRedeemed("quick"), game.Shows("Time's up")));
     }

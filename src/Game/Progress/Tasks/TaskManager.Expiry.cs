@@ -35,13 +35,14 @@ public partial class TaskManager
             if (!activated || !tasks.Exists(IsEnding)) continue;
             foreach (var task in tasks.FindAll(IsEnding))
             {
-                // What was done in time is not lost because its popup still waits to be closed.
+                // What was done in time is not lost because its popup still waits to be closed while the machine sleeps or the game breaks off.
                 if (task.IsFinishable) RedeemTask(task);
                 else if (task is { IsTimed: true, IsExpired: true } && instances.IsOwn) Fail(task);
             }
         }
 
-        static bool IsEnding(Task task) => task is { State: TaskState.Started, SecondsToEnd: <= LastSeconds };
+        static bool IsEnding(Task task) =>
+            task is { State: TaskState.Started, SecondsToEnd: <= LastSeconds } or { IsTimed: true, IsFinishable: true };
     }
 
     /// <summary>What was done in time might be over by the time that the player is back to close its popup.</summary>
