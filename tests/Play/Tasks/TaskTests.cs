@@ -10,12 +10,14 @@ using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Progress.PremiumAccount.Quests;
 using Halvorn.Fennic.Progress.PremiumAccount;
+using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Progress.SystemLog;
 using Halvorn.Fennic.Progress.Tasks.Commands;
 using Halvorn.Fennic.Progress.Tasks.Hud;
 using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -36,7 +38,7 @@ namespace Halvorn.Tests.Play.Tasks;
 /// <summary>Nearly all tasks here are about watering, which is one click.</summary>
 public sealed class TaskTests : PlayTest
 {
-    private const string Poppy = "deco_flower_poppy";
+    private const string Poppy = "deco_flower_poppy", OpenShells = "WindowOpenedCondition window_id=shell_game";
 
     private ITaskManager Tasks => game.Service<ITaskManager>();
 
@@ -308,18 +310,46 @@ public sealed class TaskTests : PlayTest
     [Fact]
     public void Who_has_something_to_say_about_a_task_that_is_done_says_it_before_the_reward()
     {
-        Serve(Row("first", "task", "PlantsWateredCondition", "GrantBalanceAction amount=500"));
+        Serve(Row("first", "task", OpenShells, "GrantBalanceAction amount=500"));
         game.AddRows("dialogues", "dialogue_first_done\t1\tgardener\tright\tIt is standing up!\tEr steht auf!");
         game.Guidance = true;
         game.Start(player => Gardener(player));
         game.Until(() => game.CanClick("OK"), "he is told of the task");
         game.Answer("OK");
-        Water(29);
+        OpenShellsFromShop();
+        // Nobody speaks while a window is open, and he looks there for his reward.
+        game.Click("Tasks");
+        game.Run(2);
+        Assert.False(game.Shows("Great!"));
+        game.Click("Close");
         game.Until(() => game.InDialogue, "somebody speaks");
         game.Run(5);
         Assert.False(game.Shows("Great!"));
         Assert.Equal(["It is standing up!"], game.Listen());
         game.Answer("Great!");
+    }
+
+    [Fact]
+    public void A_task_that_is_paid_before_somebody_speaks_of_it_is_no_longer_new()
+    {
+        Serve(
+            Row("first", "task", OpenShells, "GrantBalanceAction amount=1"),
+            Row("second", "task", "PlantsWateredCondition calc_start_count=false", "GrantBalanceAction amount=500", after: "first"));
+        game.AddRows("dialogues", "dialogue_second\t1\tgardener\tright\tThey are thirsty\tSie haben Durst");
+        game.Guidance = true;
+        game.Start(player => Gardener(player).Statistic("plants_watered", 7));
+        game.Answer("OK");
+        OpenShellsFromShop();
+        game.Click("Tasks");
+        game.Answer("Great!");
+        game.Until(() => Tasks.GetStartedTasks().Any(static task => task.IsFinishable), "the next one is done already");
+        Tasks.FetchRewards();
+        game.Answer("Great!");
+        game.Click("Close");
+        game.Until(() => game.InDialogue, "somebody speaks");
+        game.Listen();
+        game.Run(3);
+        Assert.False(game.Shows("New task"));
     }
 
     [Fact]
@@ -477,6 +507,14 @@ public sealed class TaskTests : PlayTest
     {
         game.LookAt(31, 33);
         game.ClickPin(game.Thing(Poppy, x, 33));
+        game.Run(1);
+    }
+
+    /// <summary>With it, a window is open when the task is done, from which he gets to his tasks.</summary>
+    private void OpenShellsFromShop()
+    {
+        game.OpenShop("Decorations");
+        game.Service<IStatistics>().Raise(Tallies.WindowOpened("shell_game"));
         game.Run(1);
     }
 

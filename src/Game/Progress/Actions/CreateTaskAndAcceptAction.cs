@@ -26,8 +26,8 @@ public class CreateTaskAndAcceptAction : CreateTaskAction
 
     private void Show(ITask task, PopupFlag flags)
     {
-        // Who has been quick needn't be told any more what he is to do.
-        if (task.IsFinishable) return;
+        // Who has been quick needn't be told any more what he is to do. He may even have his reward.
+        if (task.IsFinishable || !Tasks.GetTasks().Contains(task)) return;
         if (task.TaskType == TaskType.ZazLevel && ServiceLocator.GetService<IZazLevelManager>() is { } ranks)
         {
             ranks.ShowWindow(enqueued: true);

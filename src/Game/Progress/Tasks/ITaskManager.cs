@@ -72,7 +72,9 @@ public interface ITaskManager
     /// <summary>The same on the way to a task.</summary>
     UnlockTask? FindUnlockTaskByName(string templateId);
 
-    /// <summary>The player has come for the rewards of what he has done, so their popups needn't wait any more.</summary>
+    /// <summary>
+    /// The player has come for the rewards of what he has done, so their popups needn't wait any more, unless somebody wants to speak first.
+    /// </summary>
     /// <param name="type">Only those of such tasks.</param>
     void FetchRewards(TaskType? type = null);
 

@@ -16,8 +16,11 @@ public partial class TaskManager : IPopupPreviewHandler
 {
     private const float ProgressTime = 1.5f, DoneTime = 5, FadingTime = 0.5f;
 
-    /// <summary>Their thanks have been spoken.</summary>
+    /// <summary>Somebody has spoken of them, or is going to.</summary>
     private readonly HashSet<ITask> announced = [];
+
+    /// <summary>Those of them that still wait for it. Their popups follow.</summary>
+    private readonly HashSet<ITask> unspoken = [];
 
     public NotificationConfig CreateAcceptTaskNotification(ITask task)
     {
@@ -32,18 +35,23 @@ public partial class TaskManager : IPopupPreviewHandler
     /// <summary>The task is redeemed when the popup closes.</summary>
     public void ShowRedeemNotification(ITask task)
     {
-        if (!announced.Add(task)) HandOut(task, PopupFlag.Default);
-        else
-            TaskDialogues.Play(task.RedeemInfo.DialogueId, flags =>
-            {
-                // The player may have fetched it meanwhile.
-                if (announced.Contains(task)) HandOut(task, flags);
-            });
+        if (unspoken.Contains(task)) return;
+        if (!announced.Add(task))
+        {
+            HandOut(task, PopupFlag.Default);
+            return;
+        }
+        unspoken.Add(task);
+        TaskDialogues.Play(task.RedeemInfo.DialogueId, flags =>
+        {
+            // It may be paid by now.
+            if (unspoken.Remove(task)) HandOut(task, flags);
+        });
     }
 
     public void FetchRewards(TaskType? type = null)
     {
-        foreach (var task in tasks.FindAll(task => task.IsFinishable && (type is null || task.TaskType == type)))
+        foreach (var task in tasks.FindAll(task => task.IsFinishable && !unspoken.Contains(task) && (type is null || task.TaskType == type)))
             HandOut(task, PopupFlag.NotDefaultInputMode);
     }
 

@@ -156,6 +156,7 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         Unhook(listed);
         listed.Deactivate();
         announced.Remove(listed);
+        unspoken.Remove(listed);
         if (listed.TaskType != TaskType.Seasonpass || forceSeasonPassRemoval) tasks.Remove(listed);
     }
 
