@@ -197,6 +197,8 @@ internal sealed partial class Deeds
     /// <summary>From the first tab that has one, or from another park.</summary>
     private void BuyNewSpecies()
     {
+        // Of his own accord he comes only once a day, though another park may send him back here.
+        searched.UnionWith([Here, ParkType.Rehab]);
         BuildNew(IsNew);
         foreach (var tab in Enum.GetValues<EnclosureType>().Select(TabOf))
         {
@@ -206,7 +208,6 @@ internal sealed partial class Deeds
             BuildNew(IsNew);
         }
         if (!builder.MustWait) return;
-        searched.UnionWith([Here, ParkType.Rehab]);
         if (traveller.Others.FirstOrDefault(park => !searched.Contains(park.Type)) is { } next) FlyTo(next);
 
         // Its card says how many he has bought for any of his parks.

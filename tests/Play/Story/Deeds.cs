@@ -211,12 +211,20 @@ internal sealed partial class Deeds
         game.Answer("Yes");
     }
 
-    /// <summary>A set that is complete.</summary>
+    /// <summary>A set that is complete. If it belongs to another park, the window names that behind it.</summary>
     private void PutTogether()
     {
         game.Run(0.6);
-        game.Click(game.Host.World.FindAll<UserPartViewModel>().First(static parts => parts.Part is { Count: >= 10 }).OccupiedState.Find<Element>()!);
-        game.Click("Put together");
+        if (game.Host.World.FindAll<UserPartViewModel>().FirstOrDefault(static parts => parts.Part is { Count: >= 10 }) is { } set)
+        {
+            game.Click(set.OccupiedState.Find<Element>()!);
+            game.Click("Put together");
+        }
+        else
+        {
+            var elsewhere = game.Host.World.Find<ProductPartsWindow>()!.Elsewhere.Content!;
+            FlyTo(traveller.Others.First(park => elsewhere.Contains($"({park.LocalizedName})")));
+        }
     }
 
     /// <summary>Asks for a place in the first guild that has one, and hears of it by his next visit.</summary>
@@ -255,6 +263,7 @@ internal sealed partial class Deeds
 
     private void BuildNew(Func<IShopItem, bool> isWanted)
     {
+        if (IsBrought()) return;
         var offers = shopper.FindOffers(item => game.Things(Shopper.TemplateOf(item)) is [] && isWanted(item));
         if (offers.MinBy(Shopper.PriceOf) is { } thing) builder.Build(Shopper.TemplateOf(thing));
         else builder.MustWait = true;
@@ -309,15 +318,19 @@ internal sealed partial class Deeds
         game.FinishCare();
     }
 
+    /// <returns>Whether a click on the row has offered to bring him to the park where it can be done, and he is there.</returns>
+    private bool IsBrought()
+    {
+        if (!game.CanClick("Go there")) return false;
+        game.Answer("Go there");
+        game.Arrive();
+        return true;
+    }
+
     /// <summary>The row may have offered to bring him there, told him how, or opened a window.</summary>
     private void FlyTo(IParkTemplate park)
     {
-        if (game.CanClick("Go there"))
-        {
-            game.Answer("Go there");
-            game.Arrive();
-            return;
-        }
+        if (IsBrought()) return;
         while (TestGame.FrontPopup is { IsOpen: true }) game.Answer(game.CanClick("Got it") ? "Got it" : "OK");
         if (game.CanClick("Close")) game.Click("Close");
         game.Run(1);
