@@ -54,6 +54,13 @@ public sealed class PhotoTests : IDisposable
         game.Player.Press(Key.Escape);
         game.Until(() => game.CanClick("AdvisorButton"), "the interface is back");
 
+        // In the middle of the flash as well.
+        game.Service<IMessageBus>().Publish(new PhotoModeMessage(this));
+        game.Click("CameraButton");
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        Assert.Null(TestGame.FrontPopup);
+
         // Put away, it counts for nothing.
         game.Service<IMessageBus>().Publish(new PhotoModeMessage(this));
         game.Click("CameraButton");

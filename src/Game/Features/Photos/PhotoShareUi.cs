@@ -104,6 +104,8 @@ public sealed class PhotoShareUi : ViewModelBehavior
     private void BringBack()
     {
         mode = null;
+        // Who leaves in the middle of the flash gets no photo.
+        StopAllRoutines();
         (PhotoUi.ActiveSelf, Flash.ActiveSelf) = (false, false);
         if (LightSlider is { } slider) (slider.Object.ActiveSelf, slider.Raised) = (true, false);
         ShowParkUi(true);
