@@ -102,10 +102,16 @@ public abstract class BasePushNotificationService<T> : BasePushNotificationServi
 
     public virtual void ScheduleNotification(T notification)
     {
-        if (!scheduled.Contains(notification)) scheduled.Add(notification);
+        if (scheduled.Contains(notification)) return;
+        scheduled.Add(notification);
+        // The game goes on behind a film, also when the player has turned away meanwhile.
+        if (allNotificationsPending && IsWanted(notification)) processor!.SendNotification(notification, isNoLoginNotification: false);
     }
 
     public virtual void UnscheduleNotification(int id) { }
+
+    /// <summary>Asked when the player leaves. What he doesn't want then stays on the list.</summary>
+    protected virtual bool IsWanted(T notification) => true;
 
     /// <summary>For a player who has been away for too long.</summary>
     protected virtual IEnumerable<T> CreateNoLoginNotifications() => [];
@@ -159,7 +165,7 @@ public abstract class BasePushNotificationService<T> : BasePushNotificationServi
         foreach (var (index, (note, noLogin)) in all.ToList().Index())
         {
             if (UseBadgeNumber) note.BadgeNumber = index + 1;
-            if (!note.WasFired && note.FireTime >= discarded) processor!.SendNotification(note, noLogin);
+            if (!note.WasFired && note.FireTime >= discarded && IsWanted(note)) processor!.SendNotification(note, noLogin);
         }
         EventOnNotificationsSet?.Invoke();
         allNotificationsPending = true;

@@ -1,15 +1,19 @@
 using Halvorn.Engine.Device;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.PushNotifications;
+using Halvorn.Fennic.Integrations.Videos.Films;
+using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
+using Halvorn.Tests.Play.Videos;
 
 namespace Halvorn.Tests.Play.PushNotifications;
 
 public sealed class ReminderTests : PlayTest
 {
-    private const string Drinks = "building_store_drink_large";
+    private const string Drinks = "building_store_drink_large", Meadow = "enclosure_grass_small";
 
     [Fact]
     public void The_desktop_tells_that_a_building_is_finished_while_the_player_is_elsewhere()
@@ -43,6 +47,64 @@ public sealed class ReminderTests : PlayTest
         game.Pass(TimeSpan.FromDays(1));
         game.Run(3);
         Assert.Equal(0, shown);
+        game.Player.ComeBack();
+    }
+
+    [Fact]
+    public void Notes_that_are_switched_off_or_on_are_so_for_what_is_being_built_already()
+    {
+        game.Start(BuildMeadow);
+        Switch();
+        Assert.Empty(game.NotesWhileAway(TimeSpan.FromHours(4)));
+        game.Restart(BuildMeadow);
+        Switch();
+        Assert.StartsWith("Ready!", Assert.Single(game.NotesWhileAway(TimeSpan.FromHours(4))));
+
+        void Switch()
+        {
+            game.Click("SettingsButton");
+            game.Click("Notices");
+            game.Click("A building is finished");
+            game.Player.Press(Key.Escape);
+            game.Run(1);
+        }
+    }
+
+    [Fact]
+    public void Whoever_turns_away_from_a_film_that_helps_the_builders_still_hears_when_they_are_done()
+    {
+        game.Start(BuildMeadow);
+        var shown = new List<string>();
+        game.Host.World.System<DesktopNotes>().Shown += (_, title, _) => shown.Add(title);
+        game.ClickPin(game.Thing(Meadow));
+        game.Click("Watch");
+        game.BeginFilm();
+        game.Player.LookAway();
+        game.Run(FilmPanel.Seconds + 1);
+        game.Pass(TimeSpan.FromHours(3));
+        game.Run(2);
+        Assert.Equal(["Ready!"], shown);
+        game.Player.ComeBack();
+    }
+
+    [Fact]
+    public void The_desktop_tells_that_the_till_is_full_also_if_the_player_has_not_touched_it()
+    {
+        game.Start(player => player.Level(12).Watered().With(him =>
+        {
+            var till = him.Park.Buildings.Select(static building => building.TicketOfficeInfo).First(static till => till is not null)!;
+            till.Money = till.MaxMoney - 5;
+        }));
+        var shown = new List<string>();
+        game.Host.World.System<DesktopNotes>().Shown += (_, title, _) => shown.Add(title);
+        game.Player.LookAway();
+        for (var i = 0; i < 5; i++)
+        {
+            // A longer step would be a sleep of the machine.
+            game.Pass(TimeSpan.FromSeconds(50));
+            game.Run(1.5);
+        }
+        Assert.Equal(["The till is full"], shown);
         game.Player.ComeBack();
     }
 
@@ -82,4 +144,8 @@ public sealed class ReminderTests : PlayTest
     [InlineData("0xD800 0x110000 0xFFFFFFFFFF", "0xD800 0x110000 0xFFFFFFFFFF")]
     public void Codes_become_signs_if_there_are_such(string text, string shown) =>
         Assert.Equal(shown, PushNotificationsManager.ConvertCharacterCodes(text));
+
+    /// <summary>It takes three hours.</summary>
+    private static void BuildMeadow(PreparedPlayer player) => player.Level(12).Watered().WithoutEnclosures().Place(Meadow, 28, 28)
+        .With(him => him.Park.Enclosures[0].CompletionTime = him.Now.AddHours(3));
 }

@@ -22,14 +22,13 @@ using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Breeding;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Statistics;
-using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.Features.Breeding;
 
 /// <inheritdoc cref="IBreedingManager"/>
 public sealed partial class BreedingManager(
-    IMessageBus messageBus, IInstanceManager instances, IPaymentManager payments, IUserLevelProvider userLevel, IStatistics statistics,
-    ISettingsManager settings) : InitializableService(messageBus), IBreedingManager
+    IMessageBus messageBus, IInstanceManager instances, IPaymentManager payments, IUserLevelProvider userLevel, IStatistics statistics)
+    : InitializableService(messageBus), IBreedingManager
 {
     /// <summary>By the template of the park. Its slots are other objects each time that the player comes back to it.</summary>
     private readonly Dictionary<MongoId, MongoId> selectedSlots = [];
@@ -146,12 +145,9 @@ public sealed partial class BreedingManager(
         foreach (var slot in slots)
         {
             if (slot.CurrentBreeding is { IsOver: false } breeding && GetParent(breeding)?.Product is { } species)
-            {
-                if (settings.Settings.NotificationBreedingCompleteEnabled)
-                    notes.Announce(
-                        "push_notification_breeding_finished", PushNotificationType.BreedingFinished, slot.Id, breeding.BreedingTime,
-                        "animalName", species.Translation);
-            }
+                notes.Announce(
+                    "push_notification_breeding_finished", PushNotificationType.BreedingFinished, slot.Id, breeding.BreedingTime,
+                    "animalName", species.Translation);
             else notes.CancelNotification(PushNotificationType.BreedingFinished, slot.Id);
         }
     }

@@ -120,15 +120,14 @@ public class TicketOfficeModule(BuildingDataProvider building, PinModule pinModu
     private void ForetellFullTill()
     {
         var perSecond = Const.Get(Admission.Rate) * ServiceLocator.GetService<IVisitorManager>().CurrentVisitors;
-        var before = pins.Progress.FinishTime;
         pins.Progress.FinishTime = perSecond <= 0 ? null
             : new(EpochTime.NOW().ToLong() + (long)((TicketOfficeData.MaxMoney - TicketOfficeData.Money) / perSecond));
-        if (before is not null && pins.Progress.FinishTime is { } full && full.ToLong() != before.ToLong()) Announce(full);
+        if (pins.Progress.FinishTime is { } full) Announce(full);
     }
 
     private static void Announce(EpochTime full)
     {
-        if (!Settings.NotificationTicketOfficeFullEnabled || Notes is not { } notes || !notes.MaySendNotifications()) return;
+        if (Notes is not { } notes || !notes.MaySendNotifications()) return;
         if (notes.GetTemplatesById("push_notification_ticket_office") is not [var words, ..]) return;
         notes.SendNotification(
             new(Loca.Get(words.TitleKey), Loca.Get(words.TextKey), full.DateTime, PushNotificationType.TicketOfficeFull, null)

@@ -297,7 +297,7 @@ public class UpgradeModule
 
     private void ScheduleNotification()
     {
-        if (CompletionTime is { } due && Settings.NotificationUpgradeFinishedEnabled)
+        if (CompletionTime is { } due)
             Thing.AnnounceEndOfWork("push_notification_upgrade_finished", PushNotificationType.UpgradeFinished, due);
     }
 }

@@ -22,7 +22,6 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.Input.Construction;
 
@@ -214,7 +213,7 @@ public sealed class EntityConstructionModule(
 
     private void ScheduleNotification()
     {
-        if (CompletionTime is { } due && ServiceLocator.GetService<ISettingsManager>().Settings.NotificationBuildingFinishedEnabled)
+        if (CompletionTime is { } due)
             Thing.AnnounceEndOfWork("push_notification_building_finished", PushNotificationType.ConstructionFinished, due);
     }
 }

@@ -1,4 +1,6 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Ui.Settings;
 using Marvet.PushNotifications;
 using Marvet.Services.Interruption;
 
@@ -10,6 +12,8 @@ namespace Halvorn.Fennic.Integrations.PushNotifications;
 public sealed class MobileNotificationService : PushNotificationService<PushNotificationData<PushNotificationType>>, IOnFocusListenerService
 {
     protected override DateTime CurrentTimeReference => EpochTime.FromDelta(0).DateTime;
+
+    private static ISettings Settings => ServiceLocator.GetService<ISettingsManager>().Settings;
 
     public void OnFocus(bool focusState, float expectedLength) => OnPause(!focusState, expectedLength);
 
@@ -25,4 +29,20 @@ public sealed class MobileNotificationService : PushNotificationService<PushNoti
     {
         foreach (var notification in Scheduled.ToArray()) Withdraw(notification);
     }
+
+    /// <summary>The player may have switched its kind off or on since it was planned.</summary>
+    protected override bool IsWanted(PushNotificationData<PushNotificationType> notification) =>
+        (notification as MobilePushNotificationData)?.Kind switch
+        {
+            PushNotificationType.ConstructionFinished => Settings.NotificationBuildingFinishedEnabled,
+            PushNotificationType.UpgradeFinished => Settings.NotificationUpgradeFinishedEnabled,
+            PushNotificationType.BreedingFinished => Settings.NotificationBreedingCompleteEnabled,
+            PushNotificationType.TicketOfficeFull => Settings.NotificationTicketOfficeFullEnabled,
+            PushNotificationType.TaskExpired => Settings.NotificationTaskExpiredEnabled,
+            PushNotificationType.GuildContest => Settings.NotificationGuildContestsEnabled,
+            PushNotificationType.EventSupplier => Settings.NotificationEventSupplierEnabled,
+            PushNotificationType.PmaTime => Settings.NotificationPmaTimeEnabled,
+            PushNotificationType.PmaTask => Settings.NotificationPmaTaskEnabled,
+            _ => true,
+        };
 }

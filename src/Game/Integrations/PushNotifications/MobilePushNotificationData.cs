@@ -16,7 +16,7 @@ public sealed class MobilePushNotificationData : PushNotificationData<PushNotifi
     public MobilePushNotificationData(string title, string text, DateTime fireTime, PushNotificationType kind, MongoId? objectId)
         : base(title, text, fireTime, kind)
     {
-        UniqueId = IdOf(kind, objectId);
+        (Kind, UniqueId) = (kind, IdOf(kind, objectId));
         SetId(UniqueId);
     }
 
@@ -45,6 +45,7 @@ public sealed class MobilePushNotificationData : PushNotificationData<PushNotifi
         MongoId? objectId)
         : this(title, text, fireTime, kind, objectId) => (SmallIconName, LargeIconName) = (smallIconName, largeIconName);
 
+    public PushNotificationType Kind { get; }
     public int UniqueId { get; }
 
     /// <summary>The last two digits tell the kind, the others the thing.</summary>

@@ -10,9 +10,8 @@ public sealed partial class PremiumAccountManager
 {
     private void PlanNotes()
     {
-        if (settings.Settings.NotificationPmaTimeEnabled)
-            Plan("push_notification_pma_time", PushNotificationType.PmaTime, account.ExpireTime);
-        if (settings.Settings.NotificationPmaTaskEnabled && account.NextQuestTime?.isPast() == false)
+        Plan("push_notification_pma_time", PushNotificationType.PmaTime, account.ExpireTime);
+        if (account.NextQuestTime?.isPast() == false)
             Plan("push_notification_pma_task", PushNotificationType.PmaTask, account.NextQuestTime);
     }
 

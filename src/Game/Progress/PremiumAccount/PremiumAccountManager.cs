@@ -22,7 +22,6 @@ using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.PremiumAccount;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Queue;
-using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Windows;
 using Newtonsoft.Json.Linq;
 using Task = Halvorn.Fennic.Progress.Tasks.Task;
@@ -38,7 +37,6 @@ public sealed partial class PremiumAccountManager
 
     private readonly ITaskManager tasks;
     private readonly IUnlockManager unlocks;
-    private readonly ISettingsManager settings;
     private readonly IBalanceProvider balances;
     private readonly IProductManager products;
     private readonly IPremiumAccountBonusManager bonuses;
@@ -51,10 +49,10 @@ public sealed partial class PremiumAccountManager
     private EnqueuedNavigate? lastChance;
 
     public PremiumAccountManager(
-        IMessageBus messageBus, ITaskManager tasks, IUnlockManager unlocks, ISettingsManager settings, IBalanceProvider balances,
+        IMessageBus messageBus, ITaskManager tasks, IUnlockManager unlocks, IBalanceProvider balances,
         IProductManager products, IPremiumAccountBonusManager bonuses, ISystemlog systemlog) : base(messageBus)
     {
-        (this.tasks, this.unlocks, this.settings, this.balances) = (tasks, unlocks, settings, balances);
+        (this.tasks, this.unlocks, this.balances) = (tasks, unlocks, balances);
         (this.products, this.bonuses) = (products, bonuses);
         levels = new(messageBus, systemlog, () => account);
         dailyBonus = new(messageBus, bonuses, () => account);

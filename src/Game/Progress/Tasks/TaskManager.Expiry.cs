@@ -21,7 +21,7 @@ public partial class TaskManager
     {
         // What is only offered comes again another time.
         if (task is not { State: TaskState.Started, ChallengeExpirationTime: { } end }) return;
-        if (!settings.Settings.NotificationTaskExpiredEnabled || Notes is not { } notes || !notes.MaySendNotifications()) return;
+        if (Notes is not { } notes || !notes.MaySendNotifications()) return;
         if (notes.GetTemplatesById("push_notification_task_expired") is not [var words, ..]) return;
         var (title, text) = (Loca.Get(words.TitleKey), Loca.Get(words.TextKey, "taskName", task.Name));
         notes.SendNotification(new(title, text, end.DateTime, PushNotificationType.TaskExpired, task.Id) { LargeIconName = words.Icon });

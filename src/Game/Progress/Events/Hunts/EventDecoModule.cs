@@ -8,7 +8,6 @@ using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Ui.Pins;
-using Halvorn.Fennic.Ui.Settings;
 
 namespace Halvorn.Fennic.Progress.Events.Hunts;
 
@@ -106,7 +105,6 @@ public class EventDecoModule : IGameEntityModule, ISimulationListener, IContextM
     public virtual void SendNotification()
     {
         if (decoration.Data.EventCurrencyDropTime is not { } time || Notes is not { } notes || !notes.MaySendNotifications()
-            || !ServiceLocator.GetService<ISettingsManager>().Settings.NotificationEventSupplierEnabled
             || notes.GetTemplatesById("push_notification_event_currency") is not [var words, ..]) return;
         notes.SendNotificationIfEarlier(new(
             Loca.Get(words.TitleKey), Loca.Get(words.TextKey), time.DateTime, PushNotificationType.EventSupplier, null) { LargeIconName = Icon });

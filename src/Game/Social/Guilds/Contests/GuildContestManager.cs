@@ -8,7 +8,6 @@ using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.History;
 using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -30,7 +29,6 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
     private readonly IGuildManager guilds;
     private readonly IPushNotificationsManager notes;
     private readonly IProductManager products;
-    private readonly ISettingsManager settings;
 
     /// <summary>What is known of each contest's ranking, by its id.</summary>
     private readonly Dictionary<string, GuildScoreResponse> globalRankings = [];
@@ -46,9 +44,9 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
 
     public GuildContestManager(
         GuildService service, IMessageBus bus, IGuildManager guilds, IGuildHistory? history, IPushNotificationsManager notes,
-        IProductManager products, ISettingsManager settings)
+        IProductManager products)
     {
-        (this.service, this.bus, this.guilds, this.notes, this.products, this.settings) = (service, bus, guilds, notes, products, settings);
+        (this.service, this.bus, this.guilds, this.notes, this.products) = (service, bus, guilds, notes, products);
         history?.RegisterEntryDataProvider(this);
     }
 
@@ -220,7 +218,6 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
 
     private void PlanNotes(IEnumerable<IGuildContest> contests)
     {
-        if (!settings.Settings.NotificationGuildContestsEnabled) return;
         foreach (var contest in contests.OrderByDescending(static contest => contest.EndData?.DateTime))
         {
             if (contest.EndData is not { } end) continue;
