@@ -114,6 +114,17 @@ public sealed class VideoTests : PlayTest
     }
 
     [Fact]
+    public void The_notice_before_the_first_film_speaks_the_language_of_the_game_not_that_of_the_machine()
+    {
+        (game.Language, game.DeviceLanguage) = ("DE", "en-GB");
+        game.Start();
+        Ads.ShowVideoAd(null, null);
+        game.Run(0.5);
+        Assert.True(game.Shows("Ein kurzer Film"));
+        game.Player.Press(Key.Escape);
+    }
+
+    [Fact]
     public void A_film_finishes_an_enclosure_that_has_little_time_left()
     {
         const string Meadow = "enclosure_grass_small";

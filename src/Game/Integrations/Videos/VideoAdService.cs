@@ -6,10 +6,12 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Integrations.Consent;
 using Halvorn.Fennic.Integrations.Videos.Ads;
 using Halvorn.Fennic.Integrations.Videos.Films;
 using Halvorn.Fennic.Integrations.Videos.Notice;
+using Marvet.Languages;
 using Marvet.Services.Core;
 using Marvet.Services.Interruption;
 using Marvet.Services.Languages;
@@ -183,7 +185,8 @@ public sealed class VideoAdService
 
     private void ShowNotice(Ad ad)
     {
-        var entry = notice.GetForCurrentLanguage();
+        // The player reads it among the game's texts.
+        var entry = notice.Get(MarvetLanguageHelper.GetSystemLanguageForCode(ServiceLocator.GetService<ILocalization>().GetTextLanguage()));
         IsShowingConsentPopup = true;
         Template.Load("videos/VideoAdConsentPopup").Create(Object).Find<VideoAdConsentPopup>()!
             .Init(new(entry.Notification, entry.Hint, entry.Activate, entry.Font ?? notice.Default.Font, Accept, Decline));
