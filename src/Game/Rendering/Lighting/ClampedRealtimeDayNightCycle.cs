@@ -1,11 +1,12 @@
 using System.Collections;
+using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
-using Halvorn.Fennic.App.Errors;
+using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Settings;
@@ -65,7 +66,11 @@ public sealed class ClampedRealtimeDayNightCycle : Component, ITimeCycle
         settingsManager = ServiceLocator.GetService<ISettingsManager>();
         var bus = ServiceLocator.GetService<IMessageBus>();
         bus.Subscribe<ParkSwitchedMessage>(OnParkSwitched);
-        bus.Subscribe<TerminateGameMessage>(_ => StopCycle());
+        bus.Subscribe<DeInitializeApplicationMessage>(_ => StopCycle());
+        bus.Subscribe<OnBeforeUnloadMessage>(_ =>
+        {
+            if (saving is { Done: false }) Save();
+        });
     }
 
     private void OnParkSwitched(ParkSwitchedMessage message)
@@ -126,8 +131,10 @@ public sealed class ClampedRealtimeDayNightCycle : Component, ITimeCycle
     private IEnumerator WaitForSettingsSave()
     {
         yield return Wait.Seconds(SaveDelay);
-        settingsManager.SaveSettings(settingsManager.Settings);
+        Save();
     }
+
+    private void Save() => settingsManager.SaveSettings(settingsManager.Settings);
 
     /// <param name="value">0 at midnight and 1 at noon.</param>
     private void ApplyNewValue(float value)
