@@ -18,6 +18,7 @@ public sealed class ContestTests : PlayTest
     [Fact]
     public void Own_and_bought_animals_win_a_prize_for_whoever_comes_back_later()
     {
+        game.Zone = "Europe/Berlin";
         game.Start(player => player.Level(20).Coins(10_000).Stock("animal_rabbit", 80).Stock("animal_goat", 80).Stock("animal_squirrel", 80)
             .Stock("animal_alpaca", 80).InGuild(days: 3));
         game.Until(() => game.Guilds.Guild is not null, "the guild is known");
@@ -76,6 +77,7 @@ public sealed class ContestTests : PlayTest
         game.SeeWindow(nameof(PastContestsWindow));
         game.Run(1);
         game.Picture("past-contests");
+        Assert.True(game.Shows("5 Mar 2026"), "It was past midnight where he lives.");
         game.Click("MemberScoreButton");
         game.Popup<GuildContestGuildRankingNotification>();
         game.Run(1);

@@ -26,7 +26,7 @@ public sealed class PastContestItem : BaseContestViewModel
     {
         base.ShowAnimals(contest);
         ParticipantCount.Content = $"{contest.Participants}";
-        EndDate.Content = contest.EndData is { } end ? DateUtils.DateOnlyString(end.DateTime) : "";
+        EndDate.Content = contest.EndData is { } end ? DateUtils.LocalDateOnlyString(end) : "";
         MemberScoreButton.ActiveSelf = MemberCount.Object.ActiveSelf = contest.Score.Count > 0;
         MemberCount.Content = $"{contest.Score.Count}/{Services.GetService<IGuildManager>().Guild?.Members.Count()}";
     }
