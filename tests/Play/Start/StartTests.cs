@@ -1,5 +1,7 @@
+using System.Globalization;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Server.Features.Decorations;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Needs;
@@ -40,6 +42,23 @@ public sealed class StartTests : PlayTest
         game.Restart();
         game.SendBatch();
         Assert.True(game.CurrentEvents.IsEventActive(Event));
+    }
+
+    /// <summary>Persian machines count years and months otherwise, and those of the server's tables are meant all the same.</summary>
+    [Fact]
+    public void A_machine_with_another_calendar_has_the_same_events_and_seasons()
+    {
+        var usual = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("fa-IR");
+        try
+        {
+            game.Events = true;
+            game.Start(player => player.Level(20).Features("seasonpass"));
+            game.Until(() => game.Service<ISeasonPassManager>().UserData.SeasonPassId != "", "the season has begun");
+            Assert.True(game.CurrentEvents.IsEventActive("19_03_cb_ice"));
+            game.Agree();
+        }
+        finally { CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = usual; }
     }
 
     /// <summary>By the clock of the player's machine, animals and flowers wait for him already.</summary>

@@ -22,7 +22,7 @@ internal sealed class BoostedItems(Tables tables, EventCalendar calendar) : IFea
     private Boost BeginningAt(DateTimeOffset start)
     {
         var row = EventCalendar.InTurn(rows, start);
-        return new($"{row.Booster}_{start:yyyyMMdd}", row.Booster, row.Products, start, calendar.At(start.Date.AddDays(Days)));
+        return new(EventCalendar.IdOf(row.Booster, start), row.Booster, row.Products, start, calendar.At(start.Date.AddDays(Days)));
     }
 
     private sealed record Row(string Booster, IReadOnlyList<string> Products);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Halvorn.Fennic.Rules.Events;
 
 namespace Halvorn.Fennic.Server.Features.Events;
@@ -13,7 +14,7 @@ internal sealed class EventCalendar(ServerOptions options) : IFeature
     public DateTimeOffset Yearly(string day, int lasting, DateTimeOffset? at = null)
     {
         var today = at is { } moment ? TimeZoneInfo.ConvertTime(moment, options.Time.LocalTimeZone).Date : Today;
-        var start = DateTime.ParseExact($"{today.Year - 1}-{day}", "yyyy-MM-dd", null);
+        var start = DateTime.ParseExact($"{today.Year - 1}-{day}", "yyyy-MM-dd", CultureInfo.InvariantCulture);
         while (start.AddDays(lasting) <= today) start = start.AddYears(1);
         return At(start);
     }
@@ -56,6 +57,9 @@ internal sealed class EventCalendar(ServerOptions options) : IFeature
     /// <summary>Of things that take turns week by week, the one whose turn begins on this day.</summary>
     public static T InTurn<T>(IReadOnlyList<T> all, DateTimeOffset start) =>
         all[start.Date.Subtract(DateTime.UnixEpoch).Days / 7 % all.Count];
+
+    /// <summary>The id of such a turn, the same on machines that count the years otherwise.</summary>
+    public static string IdOf(string thing, DateTimeOffset start) => string.Create(CultureInfo.InvariantCulture, $"{thing}_{start:yyyyMMdd}");
 
     /// <summary>The beginning of the quarter of the year that lies so many quarters ahead.</summary>
     public DateTimeOffset Quarter(int ahead = 0) => At(new DateTime(Today.Year, (Today.Month - 1) / 3 * 3 + 1, 1).AddMonths(3 * ahead));

@@ -30,7 +30,7 @@ internal sealed record EventRow(string Id, string Type, string Start, int Days, 
 
     /// <summary>Its kind is known, it has an end, and its day comes each year.</summary>
     public bool IsSound => Types.Contains(Type) && Days > 0 && RedeemDays >= 0
-        && (IsOfGuild || DateTime.TryParseExact($"2026-{Start}", "yyyy-MM-dd", null, DateTimeStyles.None, out _));
+        && (IsOfGuild || DateTime.TryParseExact($"2026-{Start}", "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out _));
 
     /// <summary>The list of the template that an effect belongs to; none for a plain value of the event itself.</summary>
     public static string? ListOf(Entry effect) => effect.Type switch

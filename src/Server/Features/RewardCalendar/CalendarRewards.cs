@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Events;
@@ -55,7 +56,7 @@ internal sealed class CalendarRewards(Tables tables, EventCalendar calendar, Rew
 
     private DateTime DayOf(DateTimeOffset time) => Local(time).Date;
 
-    private static string IdOf(DateTimeOffset month) => $"month_{month:yyyy_MM}";
+    private static string IdOf(DateTimeOffset month) => string.Create(CultureInfo.InvariantCulture, $"month_{month:yyyy_MM}");
 
     private sealed record Row(string Set, int Day, IReadOnlyList<Entry> Rewards);
 

@@ -15,12 +15,12 @@ internal sealed class SeasonProgress(
 {
     private readonly IReadOnlyList<SeasonRow> rows = tables.Read<SeasonRow>("season");
 
-    /// <summary>None before a player's first season.</summary>
+    /// <summary>None before a player's first season, or if a Thai machine once named it by its own years, which are 543 ahead.</summary>
     [UserRecord("season_pass")]
     public object? Told(Player player)
     {
         var season = player.Get<Season>();
-        return season.Id == "" ? null : new
+        return season.Id == "" || EndOf(season) > player.Now.AddYears(500) ? null : new
         {
             SeasonPassId = season.Id,
             ExpiresStandard = EndOf(season),
@@ -35,7 +35,7 @@ internal sealed class SeasonProgress(
         DateTimeOffset EndOfTier(SeasonPassType tier) => season.Tiers.Contains(tier) ? EndOf(season) : DateTimeOffset.UnixEpoch;
     }
 
-    public static string IdOf(DateTimeOffset start) => $"season_{start:yyyy_MM}";
+    public static string IdOf(DateTimeOffset start) => string.Create(CultureInfo.InvariantCulture, $"season_{start:yyyy_MM}");
 
     /// <summary>Its id says so, however the clock was set when he began it.</summary>
     public DateTimeOffset EndOf(Season season) =>

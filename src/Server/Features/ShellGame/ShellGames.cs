@@ -21,7 +21,7 @@ internal sealed class ShellGames(Tables tables, EventCalendar calendar) : IFeatu
         var game = EventCalendar.InTurn(games, start);
         // A week in which the clocks change is an hour shorter or longer.
         var cycle = (calendar.At(start.Date.AddDays(7)) - start) / 4;
-        return new($"{game.Key}_{start:yyyyMMdd}", start, (int)cycle.TotalSeconds,
+        return new(EventCalendar.IdOf(game.Key, start), start, (int)cycle.TotalSeconds,
             [.. game.Select(row => new Shell(row.Shell, row.Reward!, row.Offer!, row.Price, row.PriceDiscount))]);
     }
 

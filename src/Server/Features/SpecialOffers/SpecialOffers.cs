@@ -53,7 +53,7 @@ internal sealed class SpecialOffers(Tables tables, EventCalendar calendar, Payme
         let days = offer.Data[0].Whole("days")
         let first = calendar.Weekly((DayOfWeek)offer.Data[0].Whole("weekday"), days)
         from start in new[] { first, calendar.At(first.Date.AddDays(7)) }
-        select new Period($"{offer.Id}_{start:yyyyMMdd}", offer.Id, start, calendar.At(start.Date.AddDays(days)));
+        select new Period(EventCalendar.IdOf(offer.Id, start), offer.Id, start, calendar.At(start.Date.AddDays(days)));
 
     private sealed record Period(
         [property: JsonPropertyName("_id")] string Id, string BundleId, DateTimeOffset StartDate, DateTimeOffset EndDate);
