@@ -45,6 +45,7 @@ public sealed class FormatTests
             Assert.Equal("1,57 MB", StringUtils.HumanReadableBytesSI(1_572_864));
             Assert.Equal(-1234.5f, StringUtils.ParseFormatted("-1.234,5"));
             Assert.Equal(3_000_000_000L, StringUtils.ParseFormattedLong("3.000.000.000"));
+            Assert.Equal((true, 2000), (StringUtils.TryParseTyped("2.000", out var typed), typed));
         }
         using (TestTexts.Common(English))
             Assert.Equal(("1,234.5", "10%"), (StringUtils.FormatNumber(1234.5f), StringUtils.FormatPercent(10)));

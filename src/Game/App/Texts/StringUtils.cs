@@ -43,6 +43,10 @@ public static partial class StringUtils
     /// <exception cref="FormatException">It is no whole number.</exception>
     public static long ParseFormattedLong(string formatNumber) => long.Parse(Ungrouped(formatNumber), NumberStyles.Integer, Format);
 
+    /// <summary>Reads what a player has typed, with groups or without.</summary>
+    public static bool TryParseTyped(string text, out int number) =>
+        int.TryParse(text, NumberStyles.Integer | NumberStyles.AllowThousands, Format, out number);
+
     public static string RemoveTags(string message) => Tags().Replace(message, "");
 
     public static string HumanReadableBytesIEC(long bytes) => HumanReadableBytes(bytes, 1024, BytePrefixIEC);

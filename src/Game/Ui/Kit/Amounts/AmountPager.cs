@@ -71,7 +71,7 @@ public class AmountPager : Row, IChoice, IWheelTarget
     /// <summary>Takes the nearest amount that is possible. What is no number counts as 0.</summary>
     public void SetByInput(string text)
     {
-        _ = int.TryParse(text, CultureInfo.InvariantCulture, out var amount);
+        _ = StringUtils.TryParseTyped(text, out var amount);
         CurrentAmount = Nearest(amount);
     }
 
@@ -102,7 +102,7 @@ public class AmountPager : Row, IChoice, IWheelTarget
     }
 
     private static string InGroups(string text) =>
-        int.TryParse(text, CultureInfo.InvariantCulture, out var amount) ? StringUtils.FormatNumber(amount) : text;
+        StringUtils.TryParseTyped(text, out var amount) ? StringUtils.FormatNumber(amount) : text;
 
     private T AddPart<T>(int place, T part) where T : Element
     {
@@ -119,7 +119,7 @@ public class AmountPager : Row, IChoice, IWheelTarget
     /// </summary>
     private void FollowInput()
     {
-        var isNumber = int.TryParse(input!.Value, CultureInfo.InvariantCulture, out var typed);
+        var isNumber = StringUtils.TryParseTyped(input!.Value, out var typed);
         var amount = Nearest(typed);
         if (typed > amount) input.Set(amount.ToString(CultureInfo.InvariantCulture));
         input.Wrong = !isNumber || typed < amount;
