@@ -10,14 +10,14 @@ namespace Halvorn.Tests.Play.Avatars;
 
 public sealed class AvatarTests : PlayTest
 {
-    private const string Blue = "product_avatar_shirt_blue", Light = "product_avatar_skin_light";
+    private const string Yellow = "product_avatar_shirt_yellow", Light = "product_avatar_skin_light";
 
     private VOAvatar Avatar => game.Service<IAvatarManager>().Avatar;
 
     [Fact]
     public void The_player_buys_a_colour_and_wears_it_and_hears_which_level_another_needs()
     {
-        game.Start(player => player.Level(5).Coins(1000));
+        game.Start(player => player.Level(7).Coins(1000));
         game.Service<IMessageBus>().Publish(new Navigate(this, typeof(ProfileWindow)));
         game.Click("OpenAvatar");
         game.Until(() => game.Host.World.Find<AvatarWindow>() is { IsOpen: true }, "the wardrobe is open");
@@ -28,21 +28,23 @@ public sealed class AvatarTests : PlayTest
         game.Click("Top");
         game.Click("Keeper's shirt");
         game.Picture("avatar-colours");
-        game.Click(ColourOf("product_avatar_shirt_yellow"));
+        game.Click(ColourOf("product_avatar_shirt_red"));
         game.Answer("OK");
-        game.Click(ColourOf(Blue));
-        game.Until(() => Avatar.UpperClothId == Blue, "the shirt is worn");
-        Assert.Equal(880, game.Coins);
-        game.Picture("avatar-blue");
+        game.Click(ColourOf(Yellow));
+        game.Until(() => Avatar.UpperClothId == Yellow, "the shirt is worn");
+        Assert.Equal(550, game.Coins);
+        game.Picture("avatar-yellow");
+        // It is the last of the colours, and stays in sight.
+        Assert.NotNull(game.SpotOn(ColourOf(Yellow)));
         // What costs nothing is everybody's.
         game.Click("Skin colour");
         game.Click(ColourOf(Light));
-        Assert.Equal((Light, 880), (Avatar.SkinId, game.Coins));
+        Assert.Equal((Light, 550), (Avatar.SkinId, game.Coins));
         game.Player.Press(Key.Escape);
         game.Run(1);
 
         game.Restart();
-        Assert.Equal((Blue, Light), (Avatar[EquipmentType.UpperClothes], Avatar[EquipmentType.Skin]));
+        Assert.Equal((Yellow, Light), (Avatar[EquipmentType.UpperClothes], Avatar[EquipmentType.Skin]));
     }
 
     private Element ColourOf(string product) => game.Host.World.FindAll<EquipmentViewModel>()

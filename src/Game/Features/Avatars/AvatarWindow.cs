@@ -105,7 +105,7 @@ public sealed class AvatarWindow : BaseWindow
         GenderToggle.Set(Avatar.Gender == Gender.Male);
         ListenTo<EquipmentUnlockedMessage>(message =>
         {
-            ShowColours();
+            ShowColours(keepPage: true);
             Wear(message.Equipment.Type, $"{message.Equipment.ProductTemplate.Id}");
         });
         HairToggle.On = true;
@@ -135,9 +135,9 @@ public sealed class AvatarWindow : BaseWindow
         if (worn is not null) StartColorSelection(worn);
     }
 
-    private void ShowColours() => ColorList.Show(
+    private void ShowColours(bool keepPage = false) => ColorList.Show(
         avatars.Equipment.Where(piece => piece.Type == type && piece.GroupId == groupId),
-        static (EquipmentViewModel view, IEquipmentTemplate piece) => view.Equipment = piece);
+        static (EquipmentViewModel view, IEquipmentTemplate piece) => view.Equipment = piece, keepPage: keepPage);
 
     private void Wear(EquipmentType where, string product)
     {
