@@ -32,9 +32,11 @@ public sealed class SystemlogTests : PlayTest
         Assert.Equal(14, Log.Entries.Count());
         game.Picture("systemlog");
 
+        // It stays under the pointer while more pages come in.
+        var arrow = game.SpotOn(NextArrow)!.Value;
         for (var page = 1; page < 6; page++)
         {
-            game.Click(NextArrow);
+            game.Player.Click(arrow);
             game.Run(1);
             game.Until(() => game.Shows(Reached(37 - 7 * page)), "the next page is there");
         }

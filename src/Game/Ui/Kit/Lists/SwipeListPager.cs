@@ -26,6 +26,9 @@ public class SwipeListPager : Row, IDragTarget
     /// <summary>It takes no room as long as there is only one page.</summary>
     public bool Folds { get; set; }
 
+    /// <summary>It says the number however few pages there are. More dots would push the arrow away from the pointer as pages come in.</summary>
+    public bool Numbered { get; set; }
+
     /// <summary>Whether there is more in a direction, for those who fetch pages when the player gets there.</summary>
     public Func<bool>? HasNextPage { get; set; }
     public Func<bool>? HasPreviousPage { get; set; }
@@ -42,8 +45,8 @@ public class SwipeListPager : Row, IDragTarget
         Offer(on, HasNextPage?.Invoke() ?? page + 1 < count);
         (dots.List, label.Content) = (List, PageLabel);
         if (Folds) Free = count <= 1;
-        dots.Object.ActiveSelf = count is > 1 and <= MostDots;
-        label.Object.ActiveSelf = count > MostDots;
+        label.Object.ActiveSelf = count > (Numbered ? 1 : MostDots);
+        dots.Object.ActiveSelf = count > 1 && !label.Object.ActiveSelf;
     }
 
     public void OnDrag(Gesture gesture) { }
