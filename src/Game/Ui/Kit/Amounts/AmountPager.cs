@@ -4,6 +4,7 @@ using System.Numerics;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Texts;
@@ -166,7 +167,7 @@ public class AmountPager : Row, IChoice, IWheelTarget
         public override void OnPress(Gesture gesture)
         {
             base.OnPress(gesture);
-            if (Usable) hold = StartRoutine(Hold(gesture));
+            if (Usable && gesture.Button is PointerButton.Left) hold = StartRoutine(Hold(gesture));
         }
 
         public override void OnRelease(Gesture gesture)

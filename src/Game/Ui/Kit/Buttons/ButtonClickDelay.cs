@@ -1,6 +1,7 @@
 using System.Collections;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 
@@ -22,7 +23,7 @@ public sealed class ButtonClickDelay : Component, IPressTarget
     public void OnPress(Gesture gesture)
     {
         StopRoutine(clicking);
-        clicking = StartRoutine(Click());
+        if (gesture.Button is PointerButton.Left) clicking = StartRoutine(Click());
     }
 
     public void OnRelease(Gesture gesture) => StopRoutine(clicking);
