@@ -17,6 +17,7 @@ using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Visitors;
 
 namespace Halvorn.Tests.Play.Waste;
@@ -149,6 +150,17 @@ public sealed class WasteTests : PlayTest
 
         Assert.Equal([2, 16], hired.Data.WorkLog.Select(work => work.XPCollected));
         Assert.Equal((xp, 0, 0), (Xp, Bin.CurrentWaste, game.Litter.Count));
+    }
+
+    [Fact]
+    public void A_bin_that_is_still_in_the_players_hand_takes_no_litter_while_he_is_away()
+    {
+        game.Start(player => player.Level(12).Watered().Stock(Litterbugs.Bin));
+        game.TakeOut(Litterbugs.Bin, 34, 36);
+        game.Pass(TimeSpan.FromHours(5));
+        game.Run(1);
+        game.Click("ConfirmButton");
+        Assert.Equal(0, Bin.CurrentWaste);
     }
 
     [Fact]

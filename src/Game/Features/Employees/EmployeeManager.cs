@@ -17,6 +17,7 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Features.Waste.Bins;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
@@ -189,9 +190,11 @@ public sealed partial class EmployeeManager
     private void HandlePrototypes(List<VOEmployeeTeamTemplate> set) => TeamTemplates.SetTemplates(set);
 
     private IEnumerable<T> All<T>(GameEntityType type) where T : class =>
-        Park.GetEntitiesOfType(type).Select(static entity => entity.GetModule<T>()).OfType<T>();
+        Standing(type).Select(static entity => entity.GetModule<T>()).OfType<T>();
 
-    private int Count(GameEntityType type) => Park.GetEntitiesOfType(type).Count();
+    private int Count(GameEntityType type) => Standing(type).Count();
+
+    private IEnumerable<GameEntity> Standing(GameEntityType type) => Park.GetEntitiesOfType(type).Where(static entity => !entity.IsGhost);
 
     /// <summary>Everybody takes a place on the paths, and each team one in the staff house.</summary>
     private void OnParkHandled()

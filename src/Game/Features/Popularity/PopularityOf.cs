@@ -22,7 +22,7 @@ internal static class PopularityOf
     {
         var contents = Contents(park, leaving);
         return Attractions.SelectMany(park.GetEntitiesOfType)
-            .Where(thing => thing != leaving && !IsGhost(thing) && (ignoreNeed || IsReached(thing)))
+            .Where(thing => thing != leaving && !thing.IsGhost && (ignoreNeed || IsReached(thing)))
             .Sum(thing => (long)Thing(thing, ignoreNeed, contents));
     }
 
@@ -57,11 +57,7 @@ internal static class PopularityOf
 
     private static ILookup<string?, GameEntity> Contents(IEntityManager park, GameEntity? leaving = null) =>
         park.GetEntitiesOfType(GameEntityTypeZaz.ANIMALS).Concat(park.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURE_DECO))
-            .Where(inside => inside != leaving && !IsGhost(inside)).ToLookup(static inside =>
+            .Where(inside => inside != leaving && !inside.IsGhost).ToLookup(static inside =>
                 inside.GetModule<AnimalDataProvider>()?.Data.EnclosureInstanceId
                 ?? inside.GetModule<EnclosureDecoDataProvider>()?.Data.EnclosureInstanceId);
-
-    /// <summary>It is new, and the player hasn't set it down yet.</summary>
-    private static bool IsGhost(GameEntity entity) =>
-        entity.CurrentState == GameEntityState.Placing && entity.GetModule<IPlacableModule>()?.Product is not null;
 }

@@ -1,6 +1,7 @@
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Employees;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Simulation;
@@ -25,9 +26,12 @@ public abstract class BaseUpdateParkEmployeeSubModule(
     /// <param name="absentSeconds">For how long.</param>
     protected abstract void UpdateEmployees(List<VOEmployee> employees, int absentSeconds);
 
-    /// <summary>All things of a kind.</summary>
+    /// <summary>All things of a kind, but for what the player had in hand when he left.</summary>
     protected List<T> Find<T>(GameEntityType type) where T : class =>
-        [.. entityManager.GetEntitiesOfType(type).Select(static entity => entity.GetModule<T>()).OfType<T>()];
+    [
+        .. entityManager.GetEntitiesOfType(type).Where(static entity => !entity.IsGhost).Select(static entity => entity.GetModule<T>())
+            .OfType<T>(),
+    ];
 
     /// <summary>Writes down who has done how much.</summary>
     protected void Log(List<VOEmployee> workers, IEnumerable<WorkShare> shares)

@@ -1,5 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Objects;
 
 namespace Halvorn.Fennic.Progress.Conditions;
@@ -11,7 +12,7 @@ public abstract class BaseVarietyInParkCondition<T> : OwnParkCondition where T :
 
     /// <summary>The ids of the templates of all that counts.</summary>
     protected virtual IEnumerable<string> Counted =>
-        OwnEntities?.GetEntitiesOfType(FittingEntityType).Where(static entity => !Specimens.IsGhost(entity))
+        OwnEntities?.GetEntitiesOfType(FittingEntityType).Where(static entity => !entity.IsGhost)
             .Select(TemplateOf).Where(Fits).Select(static template => $"{template!.Id}") ?? [];
 
     protected abstract bool CheckTemplateMatch(T template);

@@ -38,12 +38,8 @@ internal static class Specimens
 
     /// <returns>None for another sort of thing, and for a ghost that the player has yet to place.</returns>
     public static Specimen? Of<TData>(GameEntity entity) where TData : VOParkObject =>
-        entity.GetModule<ParkObjectDataProvider>() is { Data: TData } thing && !IsGhost(entity)
+        entity.GetModule<ParkObjectDataProvider>() is { Data: TData } thing && !entity.IsGhost
             ? Of(OwnPark, thing.Data, thing.Template) : null;
-
-    /// <summary>The player is still looking for a place for it. What he only moves is no ghost.</summary>
-    public static bool IsGhost(GameEntity entity) =>
-        entity.CurrentState == GameEntityState.Placing && entity.GetModule<IPlacableModule>()?.Product is not null;
 
     public static string? KindOf(VOParkObjectTemplate? template) => template switch
     {
