@@ -3,6 +3,7 @@ using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.WorldMap;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.WorldMap;
@@ -75,6 +76,20 @@ public sealed class WorldMapTests : PlayTest
         game.Click("Terrarium");
         game.Click("Place: Terrarium house");
         game.Until(() => game.Host.World.Find<ShopWindow>() is { IsOpen: true }, "the shop offers the house");
+    }
+
+    [Fact]
+    public void A_house_that_is_still_in_the_players_hand_leads_nowhere()
+    {
+        game.Start(player => player.Level(23).Features("worldmap", "parkterra").Park("park_terra").Stock("building_terrarium")
+            .Place("building_transport", 56, 60));
+        game.TakeOut("building_terrarium", 32, 32);
+        OpenMap();
+        game.Click("Terrarium");
+        Assert.True(game.CanClick("Place: Terrarium house"));
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        game.Click("CancelButton");
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Buildings;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
@@ -35,7 +36,8 @@ public sealed record ParkAccess(bool HouseMissing, bool Unlocked, bool Available
         var onScreen = instances.IsOwn ? instances.Own.ParkManager.ParkData?.ParkType : null;
         return ServiceLocator.GetService<ParkService>().VoParkHolder.Parks.Where(stored => stored.ParkType != onScreen)
             .SelectMany(static stored => stored.Buildings)
-            .Concat(instances.Current.EntityManager.GetEntities().Select(static thing => thing.GetModule<BuildingDataProvider>()?.Data))
+            .Concat(instances.Current.EntityManager.GetEntities().Where(static thing => !thing.IsGhost)
+                .Select(static thing => thing.GetModule<BuildingDataProvider>()?.Data))
             .Any(building => building?.building_id == house);
     }
 }
