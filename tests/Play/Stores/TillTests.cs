@@ -12,9 +12,11 @@ using Halvorn.Fennic.Features.TicketOffice;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Stores;
+using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Videos;
 using Halvorn.Tests.Play.Visitors;
 
@@ -57,6 +59,37 @@ public sealed class TillTests : PlayTest
         var coins = game.Coins;
         game.Click("icon_currency_default");
         Assert.Equal((coins + 40, 0), (game.Coins, store.Money));
+    }
+
+    [Theory]
+    [InlineData("end"), InlineData("journey"), InlineData("pause")]
+    public void A_store_sells_in_the_players_absence_however_soon_he_leaves_after_laying_its_path(string departure)
+    {
+        game.Start(player => player.Level(13).Watered().Park("park_zaz_second").Stock("ground_gravel")
+            .Place<Building>(Stand, 32, 28, store => store.ConnectedToEntrance = false));
+        game.Run(4);
+        game.TakeOut("ground_gravel", 32, 24);
+        game.Click("ConfirmButton");
+        switch (departure)
+        {
+            case "end":
+                game.Quit();
+                game.Pass(TimeSpan.FromHours(9));
+                game.Start();
+                break;
+            case "journey":
+                game.Go("park_zaz_second");
+                game.Pass(TimeSpan.FromHours(9));
+                game.Go("park_main");
+                break;
+            default:
+                game.Player.LookAway(minimise: true);
+                game.Pass(TimeSpan.FromHours(9));
+                game.Player.ComeBack();
+                break;
+        }
+        game.Run(4);
+        Assert.Equal(70, game.Thing(Stand, 32, 28).GetModule<StoreModule>()!.Money);
     }
 
     [Fact]

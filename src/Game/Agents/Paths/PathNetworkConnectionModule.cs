@@ -3,8 +3,10 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Spatial;
 using Halvorn.Fennic.Agents.Spots;
+using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Construction;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Ui.Pins;
@@ -13,7 +15,7 @@ namespace Halvorn.Fennic.Agents.Paths;
 
 /// <summary>
 /// Watches whether visitors can walk to a store or an enclosure. A pin says at once that they can't; park and server hear of it with the
-/// next tick, unless it is mended by then. It is added after the module that has the spots.
+/// next tick, unless it is mended by then, or when the player leaves before that. It is added after the module that has the spots.
 /// </summary>
 public class PathNetworkConnectionModule : IGameEntityModule, IPathConnectionModule, IGameEntityStateListener, IPinActionHandler,
     ISimulationListener, ISpatialStateListener, IConstructionStateListener, IRenderListenerModule, IDisposable
@@ -22,6 +24,7 @@ public class PathNetworkConnectionModule : IGameEntityModule, IPathConnectionMod
     private readonly IMessageBus bus;
     private readonly PathManager pathManager;
     private readonly PinModule pinModule;
+    private readonly MessageSubscriptionToken[] departures;
     private bool connected;
 
     public PathNetworkConnectionModule(IPathConnectorData connectionData, IMessageBus bus, PathManager pathManager, PinModule pinModule)
@@ -29,6 +32,9 @@ public class PathNetworkConnectionModule : IGameEntityModule, IPathConnectionMod
         (this.connectionData, this.bus, this.pathManager, this.pinModule) = (connectionData, bus, pathManager, pinModule);
         connected = connectionData.ConnectedToEntrance;
         pathManager.RegisterForPathNetworkChanges(CheckForConnection);
+        departures = [On<ParkSwitchStartedMessage>(), On<GamePausedMessage>(), On<OnBeforeUnloadMessage>()];
+
+        MessageSubscriptionToken On<T>() where T : class, IMessage => bus.Subscribe<T>(_ => UpdateSimulation());
     }
 
     public PinConfig NOT_CONNECTED_PIN { get; } = new("pathnetwork_not_connected_pin", PinBaseType.RedPin)
@@ -81,7 +87,11 @@ public class PathNetworkConnectionModule : IGameEntityModule, IPathConnectionMod
     public virtual void OnRendererInit() => CheckForConnection();
     public virtual void OnRendererDeInit() { }
 
-    public virtual void Dispose() => pathManager.UnregisterForPathNetworkChanges(CheckForConnection);
+    public virtual void Dispose()
+    {
+        pathManager.UnregisterForPathNetworkChanges(CheckForConnection);
+        foreach (var departure in departures) departure.Dispose();
+    }
 
     private void UpdatePin()
     {

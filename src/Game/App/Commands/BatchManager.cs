@@ -94,6 +94,8 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
         service.Redeliver(() =>
         {
             keeping = routines.StartCoroutine(KeepUnsent());
+            // After all others, who may have had something to settle before the end.
+            lifecycle.Quitting += Keep;
             IsInitializedSelf = true;
         });
     }
@@ -104,6 +106,7 @@ public sealed class BatchManager : InitializableService, IBatchManager, IUpdatab
         routines.StopCoroutine(keeping);
         keeping = null;
         lifecycle.FocusChanged -= OnFocus;
+        lifecycle.Quitting -= Keep;
         service.executeBatch.OnComplete -= OnResults;
         service.executeBatch.OnError -= OnError;
         LazyBatch.DeInitialize();
