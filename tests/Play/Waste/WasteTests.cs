@@ -16,6 +16,7 @@ using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Pins;
+using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Visitors;
@@ -175,5 +176,24 @@ public sealed class WasteTests : PlayTest
         game.Go("park_main");
         game.Run(1);
         Assert.Equal((0, 0), (game.Litter.Count, Waste.SpawnedWaste));
+    }
+
+    [Fact]
+    public void What_lies_in_a_bin_that_is_put_away_and_on_a_tile_that_is_moved_is_collected()
+    {
+        game.Start(player => player.Level(12).Features("contextmenusdeletebutton").Watered()
+            .Place<Building>(Litterbugs.Bin, 28, 34, bin => bin.CurrentWaste = 14).With(him => him.Park.State.PendingWaste = 100));
+        game.Run(1);
+        foreach (var guest in game.Guests) guest.EntityManager.RemoveEntity(guest);
+        var xp = Xp;
+        game.Click(Bin.Owner);
+        game.Click(Icons.ICON_BACK_TO_INVENTORY);
+        game.Run(1);
+        Assert.Equal(xp += 28, Xp);
+
+        game.PickUp(Assert.Single(GroundDataProvider.At(Assert.Single(game.Litter).Spatial.Cell)).Owner);
+        game.CarryGhost(28, 28);
+        game.Click("ConfirmButton");
+        Assert.Equal((xp + 2, 0), (Xp, game.Litter.Count));
     }
 }

@@ -7,6 +7,7 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Features.Upgrades;
+using Halvorn.Fennic.Features.Waste.Bins;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
@@ -75,10 +76,14 @@ public class BuildingDataProvider : ParkObjectDataProvider<VOBuildingTemplate, V
         yield return SellButton;
     }
 
-    /// <summary>What visitors have left in its till stays with the player, whatever becomes of the building.</summary>
+    /// <summary>What visitors have left in its till, or in a bin, is the player's, whatever becomes of the building.</summary>
     public override void CommitEntityRemoval(bool duplicateRemoval)
     {
-        if (IsMine && !duplicateRemoval) Owner.GetModule<StoreModule>()?.CollectMoney();
+        if (IsMine && !duplicateRemoval)
+        {
+            Owner.GetModule<StoreModule>()?.CollectMoney();
+            Owner.GetModule<WasteBinModule>()?.CollectWaste();
+        }
         base.CommitEntityRemoval(duplicateRemoval);
     }
 

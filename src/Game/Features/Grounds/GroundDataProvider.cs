@@ -49,8 +49,10 @@ public sealed class GroundDataProvider(GameEntity owner, VOGroundTemplate templa
         yield return SellButton;
     }
 
+    /// <summary>Litter doesn't come along, nor does it stay where no path is any more.</summary>
     public override void CommitUpdate()
     {
+        Owner.GetModule<IWalkableModule>()?.CollectWaste();
         RemoveTileBelow();
         base.CommitUpdate();
     }
