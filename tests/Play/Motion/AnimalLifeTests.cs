@@ -241,9 +241,9 @@ public sealed class AnimalLifeTests : PlayTest
     }
 
     [Fact]
-    public void Where_memory_is_short_animals_idle_where_they_stand()
+    public void Where_memory_is_short_animals_idle_where_they_stand_unless_a_thing_is_put_there()
     {
-        game.Start(player => player.Place(Rabbit, 30, 43).Needing());
+        game.Start(player => player.Place(Rabbit, 30, 43).Place(Toy, 32, 45).Needing());
         game.Service<IMessageBus>().Publish(new MemoryWarningReceivedMessage(this));
         game.Restart();
         game.Click("OK");
@@ -256,6 +256,13 @@ public sealed class AnimalLifeTests : PlayTest
             game.Until(() => AgentOf(rabbit.Owner).CurrentJob is PlayIdleJob, "it idles");
         }
         Assert.Equal((2, place), (AgentOf(rabbit.Owner).Behaviours.Count, rabbit.RootPosition));
+
+        var (toy, cell) = (game.Thing(Toy), rabbit.Owner.Spatial.Cell);
+        toy.CurrentState = GameEntityState.Placing;
+        toy.Spatial.MoveTo(cell);
+        toy.GetModule<EnclosureObjectDataProvider>()!.CommitUpdate();
+        toy.CurrentState = GameEntityState.Default;
+        Assert.Equal((true, false), (AreaOf(toy).Contains(place), AreaOf(toy).Contains(rabbit.RootPosition)));
     }
 
     private IInputMode? Mode => game.Service<IInputManager>().GetCurrentInputMode();

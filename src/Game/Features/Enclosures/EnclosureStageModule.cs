@@ -92,7 +92,7 @@ public sealed class EnclosureStageModule(IStageManager stageManager, IInputManag
 
     /// <summary>
     /// Barricades are hollow: whoever has had a thing put on him, or the fence drawn in behind him, would stay there. His body goes to the
-    /// nearest free cell, and his figure follows it.
+    /// nearest free cell, and his figure follows it, or comes along at once where the stage doesn't run.
     /// </summary>
     internal void FreeTrapped()
     {
@@ -104,7 +104,9 @@ public sealed class EnclosureStageModule(IStageManager stageManager, IInputManag
             if (cells.Contains(CrowdixBridge.CellAt(place)) && !things.Exists(thing => thing.Encloses(place))) continue;
             var free = cells.Where(cell => !things.Exists(thing => thing.Owner.Spatial.Occupies(cell))).Select(CrowdixBridge.MiddleOf)
                 .OrderBy(middle => Stage.Scene.AnyBarricadeAt(middle, actor.Body.InnerRadius)).ThenBy(middle => middle.Distance(place));
-            actor.Body.Center = free.FirstOrDefault(place);
+            var way = free.FirstOrDefault(place) - place;
+            if (Stage.Running) actor.Body.Center += way;
+            else actor.Motion.Shift(way);
             actor.Motion.UpdateCell();
         }
     }
