@@ -105,6 +105,23 @@ public sealed class RecruitingTests : PlayTest
     }
 
     [Fact]
+    public void A_link_counts_also_if_the_first_start_with_it_fails()
+    {
+        var connection = game.Detour();
+        game.Start();
+        var link = $"fennic://recruit_friend/{User.Id}";
+        game.Quit();
+        game.Device = "newcomer";
+        (connection.Wrong, connection.To) = (BadConnection.Fault.Page, "getUser\"");
+        game.Open();
+        game.Host.World.System<Lifecycle>().OpenLink(link);
+        game.Until(() => game.Shows("Restart"), "the newcomer is told");
+        connection.Release();
+        game.Click("Restart");
+        game.Until(() => User.Referrer == "recruitedplayer", "the newcomer is known as one");
+    }
+
+    [Fact]
     public void The_link_of_somebody_whom_the_server_doesnt_know_brings_nothing_and_nobody_speaks_of_it()
     {
         game.Start();

@@ -66,7 +66,9 @@ public sealed class RecruitManager : InitializableService, IRecruitManager, ITem
     protected override void DeInitializeSelf()
     {
         service.getRecruitInfo.OnComplete -= OnRecruitInfo;
-        (deepLinkMessage, userDataReceived) = (null, false);
+        // If nobody has logged in yet, the next run has to follow the link.
+        if (userDataReceived) deepLinkMessage = null;
+        userDataReceived = false;
     }
 
     private void OnDeepLink(DeepLinkMessage message)
