@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Text;
 using Halvorn.Engine.Logging;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
@@ -24,6 +25,14 @@ public sealed class Scribe
         if (clock.Steady) page.Finish();
     }
 
+    /// <summary>The text that was written last, also if the disk had no room for it. None if there is no file.</summary>
+    public string? Read(string path)
+    {
+        var page = pages.GetValueOrDefault(path);
+        page?.Finish();
+        return page?.Unwritten ?? (File.Exists(path) ? File.ReadAllText(path) : null);
+    }
+
     /// <summary>Halts until all is written.</summary>
     public void Finish()
     {
@@ -34,8 +43,11 @@ public sealed class Scribe
     {
         private readonly Lock turning = new();
         private ArrayBufferWriter<byte> next = new(), current = new();
-        private bool waits, writes;
+        private bool waits, writes, failed;
         private Task writing = Task.CompletedTask;
+
+        /// <summary>What the disk has not taken, once it is finished.</summary>
+        public string? Unwritten => failed && current.WrittenCount > 0 ? Encoding.UTF8.GetString(current.WrittenSpan) : null;
 
         public void Write(ReadOnlySpan<byte> content)
         {
@@ -56,6 +68,7 @@ public sealed class Scribe
         {
             while (Turn())
             {
+                failed = false;
                 try
                 {
                     if (current.WrittenCount > 0) SafeFile.Write(path, current.WrittenSpan, secret: true, flush: false);
@@ -63,6 +76,7 @@ public sealed class Scribe
                 }
                 catch (Exception error) when (error is IOException or UnauthorizedAccessException)
                 {
+                    failed = true;
                     Log.Warning($"{Path.GetFileName(path)} could not be written: {error.Message}");
                 }
             }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Halvorn.Engine.Device;
 using Halvorn.Engine.Logging;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Server;
@@ -35,13 +36,19 @@ public sealed class DiskTroubleTests : PlayTest
     }
 
     [Fact]
-    public void A_file_of_the_game_finds_no_room()
+    public void A_file_of_the_game_finds_no_room_and_the_player_keeps_what_the_server_has_not_heard()
     {
         game.Start();
+        game.SendBatch();
+        var inTheWay = Directory.CreateDirectory(Path.Combine(game.Host.World.System<Folders>().Data, "unsent.json"));
+        new GrantXp(3).Execute();
+        game.Run();
         Log.Error("IOException: No space left on device : 'savegame'");
         game.Errors.Clear();
         game.Until(() => game.Shows(Full), "the player is told");
+        inTheWay.Delete();
         game.ClickRestart();
+        Assert.Equal(3, game.Xp);
     }
 
     [Fact]

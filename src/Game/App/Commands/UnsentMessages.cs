@@ -29,11 +29,10 @@ internal sealed class UnsentMessages
     /// <returns>None if the file is damaged.</returns>
     public List<WebMessage>? Read()
     {
-        scribe.Finish();
-        if (!File.Exists(file)) return [];
         try
         {
-            var letters = JsonConvert.DeserializeObject<List<Letter?>>(File.ReadAllText(file));
+            if (scribe.Read(file) is not { } stored) return [];
+            var letters = JsonConvert.DeserializeObject<List<Letter?>>(stored);
             return letters?.TrueForAll(Letter.IsWhole) == true ? letters.ConvertAll(static letter => letter!.Open()) : null;
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException) { return null; }
