@@ -47,6 +47,20 @@ public sealed class AvatarTests : PlayTest
         Assert.Equal((Yellow, Light), (Avatar[EquipmentType.UpperClothes], Avatar[EquipmentType.Skin]));
     }
 
+    [Fact]
+    public void He_wears_what_he_has_chosen_also_if_he_stays_away_for_long_with_the_wardrobe_open()
+    {
+        game.Start(player => player.Level(5));
+        game.Service<IMessageBus>().Publish(new Navigate(this, typeof(AvatarWindow)));
+        game.Click("Skin colour");
+        game.Click(ColourOf(Light));
+        game.Player.LookAway(minimise: true);
+        game.Run(700);
+        game.Player.ComeBack();
+        game.ClickRestart("OK");
+        Assert.Equal(Light, Avatar.SkinId);
+    }
+
     private Element ColourOf(string product) => game.Host.World.FindAll<EquipmentViewModel>()
         .Single(view => $"{view.Equipment?.ProductTemplate.Id}" == product).Object.Find<Element>()!;
 }

@@ -5,6 +5,7 @@ using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Timing;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.App.Start;
 
@@ -72,6 +73,8 @@ public partial class Bootstrap
     private void OnWelcomeBackClosed(INotification popup)
     {
         wbPopupOpen = false;
+        // Some windows keep what the player has done in them when they close.
+        eventBus.Publish(new HideAllWindowsMessage(this));
         eventBus.Publish(new TerminateGameMessage(this, TerminateError.ForceRestart, false));
     }
 }
