@@ -25,6 +25,9 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
     private const string LowMemorySuffix = ".low_memory";
     private const int MaxLoading = 3, Retries = 20;
 
+    /// <summary>In seconds. Loading waits for some files, so a connection that falls silent must not hold them up for ever.</summary>
+    private const double FilePatience = 30;
+
     /// <summary>In seconds. By then the list of the packs' versions is there, or it won't come.</summary>
     private const double VersionsPatience = 60;
 
@@ -114,7 +117,7 @@ public sealed class WWWResourceLoader : Component, IResourceLoader, IGraphLoader
     {
         for (var left = Retries; download.Data is null && left >= 0;)
         {
-            var call = World.System<Http>().Send(new HttpCall(download.Address));
+            var call = World.System<Http>().Send(new HttpCall(download.Address) { Patience = FilePatience });
             yield return Wait.Until(() => call.Done);
             if (call.Error is null) download.Data = call.Bytes;
             else download.Error = call.Error;
