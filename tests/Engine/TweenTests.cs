@@ -80,6 +80,7 @@ public sealed class TweenTests
         var other = world.Create("other");
         tweens.Start(thing, 1, _ => log.Add("thing")).OnDone(() => log.Add("thing done"));
         tweens.Start(other, 1, _ => throw new InvalidOperationException("gone")).OnDone(() => log.Add("other done"));
+        new Sequence(tweens).Append(tweens.Start(other, 1, static _ => { })).OnDone(() => log.Add("all done"));
         other.Destroy();
         thing.CancelTweens(callDone: true);
         Run(0.5f, 4);

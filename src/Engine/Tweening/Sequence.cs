@@ -36,10 +36,10 @@ public sealed class Sequence(Tweens tweens)
 
     public Sequence Pause(double seconds) => Reach(Length + seconds);
 
-    /// <summary>Called when the last part has arrived.</summary>
+    /// <summary>Called when the last part has arrived, unless what the first one moves has gone by then.</summary>
     public Sequence OnDone(Action call)
     {
-        end ??= tweens.Call(null, 0, () => { }).After(Length);
+        end ??= tweens.Call(parts.FirstOrDefault()?.Owner, 0, () => { }).After(Length);
         end.OnDone(call);
         return this;
     }
