@@ -35,7 +35,7 @@ public sealed class InviteTests : PlayTest
             game.Server.Services.GetRequiredService<GuildPeople>().Stranger(player.Documents), Late, player.Now));
         game.Until(() => game.Guilds.GetInviteManager().GuildInvites.Count == 3, "another one comes while the lead looks", 70);
         game.Click("Accept");
-        Assert.StartsWith("“My flamingos said", game.Popup<StandardNotification>().Content!.Content);
+        Assert.StartsWith("\"My flamingos said", game.Popup<StandardNotification>().Content!.Content);
         game.Picture("guild-letter-question");
         game.Answer("No");
         game.Picture("guild-letters");
