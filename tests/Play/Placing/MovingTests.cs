@@ -77,20 +77,29 @@ public sealed class MovingTests : PlayTest
         var stall = game.PickUp(game.Thing(Stall, 28, 28));
         var camera = ParkInputComponent.Instance.CameraComponent;
         var (zoom, at) = (camera.Zoom, camera.View.ToScreen(stall.Spatial.Middle()).AsVector2());
-        Finger(1, PointerPhase.Down, 0);
+        Finger(1, PointerPhase.Down, at);
         for (var way = 60; way < 200; way += 10)
         {
-            Finger(2, way == 60 ? PointerPhase.Down : PointerPhase.Move, way);
-            Finger(1, PointerPhase.Move, 60 - way);
+            Finger(2, way == 60 ? PointerPhase.Down : PointerPhase.Move, at + new Vector2(way, 0));
+            Finger(1, PointerPhase.Move, at + new Vector2(60 - way, 0));
         }
-        Finger(2, PointerPhase.Up, 200);
-        Finger(1, PointerPhase.Up, -140);
+        Finger(2, PointerPhase.Up, at + new Vector2(200, 0));
+        Finger(1, PointerPhase.Up, at - new Vector2(140, 0));
         Assert.Equal((true, Cell.GetCell(28, 28)), (camera.Zoom > zoom, stall.Spatial.Cell));
+
+        // One that has only rested there hasn't clicked.
+        var aside = at + new Vector2(0, 200);
+        Finger(1, PointerPhase.Down, aside);
+        Finger(2, PointerPhase.Down, aside + new Vector2(60, 0));
+        Finger(2, PointerPhase.Move, aside + new Vector2(120, 0));
+        Finger(2, PointerPhase.Up, aside + new Vector2(120, 0));
+        Finger(1, PointerPhase.Up, aside);
+        Assert.Equal(Cell.GetCell(28, 28), stall.Spatial.Cell);
         game.Click("CancelButton");
 
-        void Finger(int finger, PointerPhase phase, float aside)
+        void Finger(int finger, PointerPhase phase, Vector2 place)
         {
-            game.Host.World.System<InputState>().Post(new PointerEvent(finger, phase, at + new Vector2(aside, 0)));
+            game.Host.World.System<InputState>().Post(new PointerEvent(finger, phase, place));
             game.Run();
         }
     }

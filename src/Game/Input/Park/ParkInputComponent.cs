@@ -145,7 +145,7 @@ public sealed partial class ParkInputComponent
     {
         if (gesture.Button == PointerButton.Right && inputManager.GetCurrentInputMode() is ICommittableInputMode)
             inputManager.StopInputMode(InputModeStop.Cancel);
-        if (gesture.Button != PointerButton.Left || ManyFingers) return;
+        if (gesture.Button != PointerButton.Left || ManyFingers || pinching) return;
         if (holdDownTriggered)
         {
             // It has done what it was held for.
