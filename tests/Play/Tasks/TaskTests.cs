@@ -8,6 +8,7 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount.Quests;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.Statistics;
@@ -405,6 +406,21 @@ public sealed class TaskTests : PlayTest
         else game.Start();
         game.Run(2);
         Assert.Equal((coins + 500, true, false), (game.Coins, Tasks.IsTaskRedeemed("quick"), game.Shows("Time's up")));
+    }
+
+    [Fact]
+    public void Thanks_for_a_challenge_name_what_it_has_paid_though_that_has_brought_a_new_level()
+    {
+        Serve(Row("quick", "challenge", "PlantsWateredCondition", "GrantXpAction amount=600; GrantBalanceAction amount=7 per_level=1000", minutes: 5));
+        game.Start(player => Gardener(player));
+        Tasks.AcceptTask(Assert.Single(Tasks.GetTasks()));
+        Water(29);
+        game.Popup<LevelUpNotification>();
+        game.Answer("OK");
+        game.Popup<RedeemTaskNotification>();
+        game.Run(1);
+        game.Picture("challenge-thanks");
+        Assert.True(game.Shows("10,007"));
     }
 
     [Fact]

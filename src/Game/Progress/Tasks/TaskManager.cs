@@ -16,6 +16,7 @@ using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
+using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Progress.SystemLog;
@@ -138,6 +139,8 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
     public void RedeemTask(ITask task)
     {
         if (GetTask(task.Id) is not { } done || !done.StaysFinishable()) return;
+        // The thanks may come later, when he has reached a new level by it.
+        done.RedeemInfo = done.RedeemInfo.AtLevel(VOAction.PlayerLevel);
         new RedeemTaskCommand(done, this).Execute();
         previews.UpdatePreviews();
     }

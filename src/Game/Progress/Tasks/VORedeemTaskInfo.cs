@@ -11,4 +11,8 @@ public sealed class VORedeemTaskInfo
     public VOAction[] Actions { get; set; } = [];
 
     public MongoId? DialogueId { get; set; }
+
+    /// <summary>What it is at this level, and remains at any other.</summary>
+    public VORedeemTaskInfo AtLevel(int level) =>
+        new() { Actions = Array.ConvertAll(Actions, action => action.CopyAtLevel(level)), DialogueId = DialogueId };
 }
