@@ -221,6 +221,28 @@ public sealed class PremiumAccountTests : PlayTest
         Assert.Equal(coins + 2 * 1860, game.Coins);
     }
 
+    /// <summary>What he took after midnight at home, he took in the evening before where he goes.</summary>
+    [Fact]
+    public void Who_travels_back_into_the_day_before_gets_the_next_presents_when_the_next_day_begins()
+    {
+        game.Zone = "Europe/Berlin";
+        game.StartServer();
+        game.Pass(TimeSpan.FromHours(15.5));
+        game.Start(player => player.Level(21).Premium(5, Silver, TimeSpan.FromDays(9)));
+        var coins = game.Coins;
+        game.Run(70);
+        Premium.GetDailyBonusManager().CollectAll();
+        game.Quit();
+        game.Zone = "America/New_York";
+        game.Pass(TimeSpan.FromHours(5.4));
+        game.Start();
+        Assert.Empty(Premium.GetDailyBonusManager().GetCollectibleRewards());
+        game.Run(400);
+        Premium.GetDailyBonusManager().CollectAll();
+        game.SendBatch();
+        Assert.Equal(coins + 2 * 1860, game.Coins);
+    }
+
     [Fact]
     public void Plants_and_tills_pay_more_until_the_last_chance_is_over()
     {

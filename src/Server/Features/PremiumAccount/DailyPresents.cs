@@ -21,5 +21,11 @@ internal sealed class DailyPresents(
         rewards.Grant(player, presents, actionParams);
     }
 
-    public bool AreWaiting(Player player) => player.Get<PremiumRecord>().PresentsDay != days.DayOf(player.Now);
+    public bool AreWaiting(Player player)
+    {
+        var (account, today) = (player.Get<PremiumRecord>(), days.DayOf(player.Now));
+        // Who has travelled back into the day before, or whose clock was ahead, gets the next ones when the next day begins for him.
+        if (account.PresentsDay > today) account.PresentsDay = today;
+        return account.PresentsDay != today;
+    }
 }
