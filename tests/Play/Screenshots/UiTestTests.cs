@@ -1,9 +1,14 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Social.Guilds.Contests;
+using Halvorn.Fennic.Social.Guilds.Donations;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Guilds;
 using SkiaSharp;
 
 namespace Halvorn.Tests.Play.Screenshots;
@@ -41,6 +46,22 @@ public sealed class UiTestTests : PlayTest
             using var picture = SKCodec.Create(Path.Combine(Folder, $"{name}.png"));
             Assert.Equal((1600, 1200, SKAlphaType.Opaque), (picture.Info.Width, picture.Info.Height, picture.Info.AlphaType));
         }
+    }
+
+    [Fact]
+    public void Who_has_no_say_in_his_guild_gets_its_pictures_too()
+    {
+        string[] pictures = [nameof(GuildContestDonationNotification), nameof(GuildDonateNotification)];
+        var folder = Path.Combine(Folder, "member");
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        game.HeadStart = true;
+        game.Start(static player => player.InGuild(GuildMemberRole.Member));
+        var run = new NotificationScreenshots(folder) { Wanted = pictures };
+        run.Mainroutine = game.Service<ICoroutineStarter>().StartCoroutine(run.ScreenShotTestStart());
+        game.Until(() => run.Mainroutine is null, "the run is over", 600);
+        // The server knows nothing of the samples.
+        game.Kill();
+        Assert.All(pictures, picture => Assert.True(File.Exists(Path.Combine(folder, $"{picture}.png")), picture));
     }
 
     [Theory]

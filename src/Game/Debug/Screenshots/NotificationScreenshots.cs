@@ -65,6 +65,8 @@ public class NotificationScreenshots(string saveFolder) : ScreenshotRun(saveFold
                 continue;
             }
             if (step.Action is null) Bus.Show(new ShowTextMessage(this, "This popup has no sample data yet.", "Test", Icons.ATTENTION));
+            // It would wait until somebody has finished speaking.
+            ClearScreen();
             // Others that have come by themselves go first.
             for (var others = 0; others < 3 && !IsOpen(step.Type); others++)
             {

@@ -120,11 +120,17 @@ public abstract class ScreenshotRun
     protected IEnumerator Each(Func<ScreenshotCatalogue, IEnumerator?> work) =>
         Catalogues.Select(work).OfType<IEnumerator>().GetEnumerator();
 
-    /// <summary>Gives a step that takes its own pictures the time that it asks for, and more if the machine is slow.</summary>
+    /// <summary>
+    /// Gives a step that takes its own pictures the time that it asks for, and more if the machine is slow or somebody speaks first.
+    /// </summary>
     protected IEnumerator WaitForOwnPictures(ScreenshotDebugWrapper step)
     {
         yield return Wait.Seconds(step.Seconds);
-        yield return Wait.Until(() => own is null or { Done: true });
+        while (own is { Done: false })
+        {
+            ClearScreen();
+            yield return Wait.Seconds(1);
+        }
         own = null;
     }
 

@@ -46,6 +46,8 @@ public class WindowScreenshots(string saveFolder) : ScreenshotRun(saveFolder)
                 continue;
             }
             if (step.Action is null) Bus.Publish(new Navigate(this, step.Type) { ShowAdvisor = false });
+            // It would wait until somebody has finished speaking.
+            ClearScreen();
             yield return Wait.Seconds(step.Seconds);
             yield return ClosePopups();
             yield return Shoot(step.Type.Name, 0.1f);

@@ -69,9 +69,11 @@ internal sealed class AnimalScreenshots : ScreenshotCatalogue
     private IEnumerator ShowGrowth()
     {
         const string popup = nameof(AnimalGrownNotification);
-        var baby = Animals.First(static animal => animal.Data.AdultTime is not null);
+        // Not every zoo has a baby just now.
+        var byAge = Animals.OrderBy(static animal => animal.Data.AdultTime is null).ToList();
+        var (baby, adult) = (byAge[0], byAge[^1]);
         yield return Shoot<AnimalGrownNotification>(ComingOfAge(baby, mayExtend: true), $"{popup}_Baby");
-        Show<AnimalGrownNotification>(ComingOfAge(Animals.First(static animal => animal.Data.AdultTime is null), mayExtend: false));
+        Show<AnimalGrownNotification>(ComingOfAge(adult, mayExtend: false));
         yield return Run.Shoot($"{popup}_Baby2");
         yield return Run.Shoot($"{popup}_Adult");
         Bus.Publish(new CloseCurrentPopupMessage(this));

@@ -6,11 +6,12 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Progress.Actions;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Overview;
 
 namespace Halvorn.Fennic.Social.Guilds.Contests;
 
-/// <summary>Signs the guild up for a contest, and shows the windows and popups of contests for their pictures.</summary>
+/// <summary>Signs the guild up for a contest, if the player may, and shows the windows and popups of contests for their pictures.</summary>
 internal sealed class ContestScreenshots : ScreenshotCatalogue
 {
     /// <summary>There are no contests for players below it.</summary>
@@ -73,7 +74,7 @@ internal sealed class ContestScreenshots : ScreenshotCatalogue
         {
             Contests.RefreshCurrentContest(force: true);
             yield return Await(() => Contests.ActiveGuildContests is not null, "the guild's own contest is known");
-            if (Contests.ActiveGuildContests is [])
+            if (Contests.ActiveGuildContests is [] && GuildScreenshots.May(GuildDeed.EnterContest))
             {
                 Contests.ParticipateInContest($"{next.Id}");
                 yield return Await(static () => Contests.ActiveGuildContests is [_, ..], "the guild takes part in a contest");
@@ -82,7 +83,7 @@ internal sealed class ContestScreenshots : ScreenshotCatalogue
                 Contests.RefreshCurrentContest(force: true);
                 yield return Await(static () => Contests.ActiveGuildContests is [{ Score.Count: > 0 }, ..], "it has counted what the player gave");
             }
-            contest = Contests.ActiveGuildContests![0];
+            contest = Contests.ActiveGuildContests is [var entered, ..] ? entered : next;
         }
         else
         {

@@ -2,11 +2,12 @@ using System.Collections;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
+using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Overview;
 
 namespace Halvorn.Fennic.Social.Guilds.Donations;
 
-/// <summary>Lets the guild collect for something, and shows the windows and popups about it for their pictures.</summary>
+/// <summary>Lets the guild collect for something, if the player may, and shows the windows and popups about it for their pictures.</summary>
 internal sealed class DonationScreenshots : ScreenshotCatalogue
 {
     public override IEnumerable<ScreenshotDebugWrapper> Steps =>
@@ -14,7 +15,7 @@ internal sealed class DonationScreenshots : ScreenshotCatalogue
         new(typeof(GuildDonationHistoryWindow)),
         new(typeof(GuildDonationRankingWindow)),
         Popup<GuildDonateNotification>(
-            static () => new GuildDonateNotificationData { Title = Loca.Get("guild_popup_donate_title"), Donation = Donations.GetActiveDonations()![0] }),
+            static () => new GuildDonateNotificationData { Title = Loca.Get("guild_popup_donate_title"), Donation = Donation }),
         Popup<SelectGuildDonateActionNotification>(static () => new SelectGuildDonateActionNotificationData
         {
             Title = Loca.Get("guild_popup_select_donation_action_title"), DonationTemplates = Donations.GetGuildDonationTemplates(),
@@ -25,6 +26,9 @@ internal sealed class DonationScreenshots : ScreenshotCatalogue
 
     private static IGuildDonationManager Donations => Guilds.GetDonationManager();
 
+    private static IGuildDonation Donation => Donations.GetActiveDonations() is [var active, ..]
+        ? active : new VOGuildDonation { TemplateId = $"{Donations.GetGuildDonationTemplates()[0].Id}" };
+
     public override IEnumerator InitializeWindows() => Collect();
 
     public override IEnumerator InitializeNotifications() => Collect();
@@ -34,7 +38,7 @@ internal sealed class DonationScreenshots : ScreenshotCatalogue
         yield return GuildScreenshots.SetupGuildData();
         Donations.RefreshDonations();
         yield return Await(static () => Donations.GetActiveDonations() is not null, "the guild's donations are known");
-        if (Donations.GetActiveDonations() is [_, ..]) yield break;
+        if (Donations.GetActiveDonations() is [_, ..] || !GuildScreenshots.May(GuildDeed.RunDonations)) yield break;
 
         var level = Guilds.Guild!.CurrentLevel;
         Donations.StartDonation(Donations.GetGuildDonationTemplates().First(template => template.MinLevel == level));

@@ -30,6 +30,9 @@ internal sealed class GuildScreenshots : ScreenshotCatalogue
 
     public override IEnumerator InitializeNotifications() => SetupGuildData();
 
+    /// <summary>Whoever already was in a guild may have no say in it.</summary>
+    public static bool May(GuildDeed deed) => Guilds.UserMember?.Role.May(deed) == true;
+
     /// <summary>
     /// Founds a guild whose members have something to say to each other, unless the player has one. Without a guild, no window of guilds has
     /// anything to show.
