@@ -6,6 +6,7 @@ using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App;
 using SkiaSharp;
 
 namespace Halvorn.Gallery;
@@ -21,6 +22,7 @@ public sealed class ParticlesPage : IPage
 
     public void Open(Host host, SceneObject root)
     {
+        Classes.Add(typeof(FennicGame).Assembly);
         string[] files = [.. BuiltIn.In("effects").Where(static file => !file.Contains("/interface/"))];
         var ground = root.Create("ground").Add(new Ground(40, 40, new GroundKind(GroundStyle.Soil, 0x67A340, 0x8DBD52) { Mown = true }));
         ground.Transform.Position = new Vector3(-20, 0, -20);
