@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount;
+using Halvorn.Fennic.Progress.PremiumAccount.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount.Quests;
 using Halvorn.Fennic.Progress.PremiumAccount.Tiers;
 using Halvorn.Fennic.Rules.Economy;
@@ -136,6 +137,23 @@ public sealed class PremiumAccountTests : PlayTest
         // The level brings three diamonds.
         Assert.Equal((3, 97), (Account.CurrentLevel, game.Balance(Currency.Premium)));
         Assert.Contains(Premium.GetBonusManager().GetActiveBoni(), bonus => bonus is PremiumAccountDurationBonus);
+    }
+
+    [Fact]
+    public void Who_buys_a_level_that_his_keys_do_not_reach_is_told_before_and_after()
+    {
+        const string Warning = "Your keys don't reach this far: better ones open these advantages.";
+        game.Start(player => player.Level(21).Diamonds(20).Premium(4, Bronze, TimeSpan.FromDays(3)));
+        OpenWindow();
+        game.Click("Albert's trust");
+        game.Click("Buy level 5");
+        game.Popup<BuyPremiumLevelUpNotification>();
+        Assert.Equal(Warning, game.Host.World.Find<BuyPremiumLevelUpNotification>()!.SwipeListLabel.Content);
+        game.Click("11");
+        game.Answer("Yes");
+        game.Popup<PremiumAccountLevelUpNotification>();
+        var told = game.Host.World.Find<PremiumAccountLevelUpNotification>()!.Disclaimer;
+        Assert.Equal((Warning, true), (told.Content, told.Object.Active));
     }
 
     [Fact]

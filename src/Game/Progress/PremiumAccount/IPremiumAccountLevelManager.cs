@@ -37,6 +37,9 @@ public interface IPremiumAccountLevelManager
 
     int GetMaxLevelOfTier(IPremiumAccountTierTemplate tier);
 
+    /// <summary>The player's tier has nothing of what this level brings.</summary>
+    bool IsBeyondTier(int level);
+
     /// <summary>What is promised to a tier is open to the player's account.</summary>
     bool Covers(string tierId);
 

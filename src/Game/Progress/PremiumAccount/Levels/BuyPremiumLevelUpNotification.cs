@@ -34,7 +34,8 @@ public sealed class BuyPremiumLevelUpNotification : AbstractNotification<Standar
         var next = account.CurrentLevel + 1;
         var bonuses = Premium.GetBonusManager().GetBonusesForLevelOnly(next);
         BubbleText.Content = Loca.Get("popup_pma_buy_levelup_bubble_text", "level", $"{next}");
-        SwipeListLabel.Content = Loca.Get("popup_pma_buy_levelup_bonus_label", "level", $"{next}");
+        SwipeListLabel.Content = levels.IsBeyondTier(next)
+            ? Loca.Get("window_pma_level_buy_level_not_enough_text") : Loca.Get("popup_pma_buy_levelup_bonus_label", "level", $"{next}");
         (OldLevelText.Content, NewLevelText.Content) = ($"{account.CurrentLevel}", $"{next}");
         SwipeListLabel.Object.ActiveSelf = BonusList.Object.ActiveSelf = bonuses.Count > 0;
         BonusList.Show(bonuses, static (PremiumAccountBonusViewModel row, IPremiumAccountBonus bonus) => row.Bonus = bonus);

@@ -57,6 +57,8 @@ public sealed class PremiumAccountLevelManager : IPremiumAccountLevelManager, IE
 
     public int GetMaxLevelOfTier(IPremiumAccountTierTemplate tier) => ladder.LastLevelOf(tier);
 
+    public bool IsBeyondTier(int level) => GetCurrentTier() is { } tier && level > GetMaxLevelOfTier(tier);
+
     public bool Covers(string tierId) => ladder.Covers(account().CurrentTier, tierId);
 
     public bool IsTierReached(string id) => ladder.Find(id)?.MinLevel <= CurrentLevel;

@@ -13,8 +13,8 @@ public sealed class PremiumAccountLevelUpNotification : AbstractNotification<Pre
     public Text BubbleText = null!;
     public ListConfig BonusList = null!, RewardList = null!;
 
-    /// <summary>The bonuses wait until the account runs.</summary>
-    public SceneObject Disclaimer = null!;
+    /// <summary>The bonuses wait until the account runs, or for a better tier.</summary>
+    public Text Disclaimer = null!;
 
     protected override void ProcessData(PremiumAccountLevelUpNotificationData data)
     {
@@ -24,6 +24,8 @@ public sealed class PremiumAccountLevelUpNotification : AbstractNotification<Pre
         BonusList.Show(bonuses, static (PremiumAccountBonusViewModel row, IPremiumAccountBonus bonus) => row.Bonus = bonus);
         BonusList.Object.ActiveSelf = bonuses.Count > 0;
         RewardList.ShowRewards(data.NewLevel.Actions);
-        Disclaimer.ActiveSelf = bonuses.Count > 0 && !manager.IsAccountEnabled;
+        var beyond = manager.GetLevelManager().IsBeyondTier(level);
+        Disclaimer.Content = Loca.Get(beyond ? "window_pma_level_buy_level_not_enough_text" : "popup_pma_levelup_disclaimer");
+        Disclaimer.Object.ActiveSelf = bonuses.Count > 0 && (beyond || !manager.IsAccountEnabled);
     }
 }

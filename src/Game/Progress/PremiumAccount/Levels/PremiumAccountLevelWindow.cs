@@ -72,7 +72,7 @@ public sealed class PremiumAccountLevelWindow : BaseWindow
     private void ShowNextLevel()
     {
         // The player could buy levels of which his tier has nothing.
-        var isBeyondTier = LevelManager.GetCurrentTier() is { } tier && CurrentLevel > LevelManager.GetMaxLevelOfTier(tier);
+        var isBeyondTier = LevelManager.IsBeyondTier(CurrentLevel + 1);
         BuyLevelText.Content = isBeyondTier
             ? Loca.Get("window_pma_level_buy_level_not_enough_text")
             : Loca.Get("window_pma_level_buy_level_text", "level", $"{CurrentLevel + 1}");
