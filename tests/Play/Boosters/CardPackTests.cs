@@ -163,6 +163,21 @@ public sealed class CardPackTests : PlayTest
     }
 
     [Fact]
+    public void The_next_pack_has_a_chest_of_its_own_however_soon_it_comes()
+    {
+        game.Start(player => player.Level(12).Features("booster").With(owner =>
+        {
+            var packs = player.Feature<BoosterPacks>();
+            packs.AddBooster(owner, "booster_ingame", ReportedIds.None, amount: 2);
+            foreach (var pack in packs.Boosters(owner)) packs.OpenBooster(owner, pack.Id);
+            foreach (var card in packs.Boosters(owner)[0].Items.Take(3)) card.Opened = true;
+        }));
+        DealCards();
+        game.Click("Take the cards");
+        DealCards();
+    }
+
+    [Fact]
     public void At_weekends_some_cards_are_likelier()
     {
         game.Start(player => player.Level(12).Features("booster"));

@@ -178,6 +178,8 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
         HideHand();
         chestEffect?.Remove();
         openEffect?.Remove();
+        // The next pack may be there at once, with a chest of its own.
+        World.System<Tweens>().Cancel(ChestView);
         if (usualMusic is not null) music.SetSoundLoop(usualMusic, MusicFadeOut);
         usualMusic = null;
         // As long as the cards come back, the end of a visit has to wait for them.
