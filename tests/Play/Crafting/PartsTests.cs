@@ -49,6 +49,22 @@ public sealed class PartsTests : PlayTest
         Assert.Equal((3, 0, 50 - 2 * 6), (game.Held(Goat), game.Held(Parts), game.Balance(Currency.Dust)));
     }
 
+    [Fact]
+    public void What_is_put_together_stays_in_its_place_until_the_parts_are_sorted_anew()
+    {
+        const string Rabbit = "animal_rabbit_part";
+        game.Start(player => player.Stock(Parts, 18).Stock(Rabbit, 12));
+        game.ChooseFromMenu("Parts");
+        Open(Parts);
+        game.Click("Put together");
+        Assert.Equal(8, game.Held(Parts));
+        game.Popup<ConvertibleDetailNotification>().Close();
+        game.Run(0.5);
+        Assert.Equal([$"product_{Parts}", $"product_{Rabbit}"], Views.Select(static view => view.Part!.ProductId));
+        game.Click("Animals");
+        Assert.Equal([$"product_{Rabbit}", $"product_{Parts}"], Views.Select(static view => view.Part!.ProductId));
+    }
+
     [Theory]
     [InlineData(100, 2), InlineData(150, 4)]
     public void Milled_parts_give_dust_and_more_of_it_during_an_event(int percent, int each)

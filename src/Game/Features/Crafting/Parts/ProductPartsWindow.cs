@@ -27,6 +27,9 @@ public sealed class ProductPartsWindow : BaseWindow
 {
     private ShopCategory activeCategory = ShopCategory.All;
 
+    /// <summary>As the player sees them. They keep their order while he looks at them and puts them together.</summary>
+    private List<IUserProduct> listed = [];
+
     public SwipeListConfig PartsList = null!;
     public MultiSelectDropdown FilterDropdown = null!;
     public Text DustAmount = null!, CurrentFilterText = null!, Hint = null!, Elsewhere = null!;
@@ -48,7 +51,11 @@ public sealed class ProductPartsWindow : BaseWindow
     }
 
     [Operation]
-    public void RefreshFilter() => RefreshParts(GetAllParts(), keepPage: true);
+    public void RefreshFilter()
+    {
+        listed = [];
+        RefreshParts(GetAllParts(), keepPage: true);
+    }
 
     [Operation]
     public void OnProductTooltipShown(IProductTemplate product) => UpdateNewTag(Warehouse.GetProduct($"{product.Id}"));
@@ -68,6 +75,7 @@ public sealed class ProductPartsWindow : BaseWindow
 
     private void Refresh(bool keepPage)
     {
+        if (!keepPage) listed = [];
         var parts = GetAllParts();
         CurrentFilterText.Content = ShopCategoryUtil.GetTranslation(activeCategory);
         Hint.Content = ModifierProvider.Current.BoosterSale is { } sale
@@ -97,10 +105,16 @@ public sealed class ProductPartsWindow : BaseWindow
     private static string ParkOf(IUserProduct part) =>
         (ParkTypeOption.FirstOwned(part.ProductTemplate.ParkTypes) ?? new(part.ProductTemplate.ParkTypes[0])).Text;
 
-    private void RefreshParts(List<IUserProduct> parts, bool keepPage) => PartsList.Show(
-        parts.Where(part => FilterDropdown.Values.Contains((int)part.ProductTemplate.Rarity))
-            .OrderByDescending(static part => part.IsNew).ThenBy(static part => part, new ProductPartComparer()),
-        static (UserPartViewModel view, IUserProduct part) => view.Part = part, static view => view.Part = null, keepPage);
+    private void RefreshParts(List<IUserProduct> parts, bool keepPage)
+    {
+        listed =
+        [
+            .. parts.Where(part => FilterDropdown.Values.Contains((int)part.ProductTemplate.Rarity))
+                .OrderBy(listed.IndexOf).ThenByDescending(static part => part.IsNew).ThenBy(static part => part, new ProductPartComparer()),
+        ];
+        PartsList.Show(
+            listed, static (UserPartViewModel view, IUserProduct part) => view.Part = part, static view => view.Part = null, keepPage);
+    }
 
     private List<IUserProduct> GetAllParts() => PartsOf(Warehouse.GetProducts());
 
