@@ -17,6 +17,7 @@ using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Dialogues;
 using Halvorn.Tests.Play.Employees;
@@ -136,6 +137,24 @@ public sealed class NewsWindowTests : PlayTest
         game.Until(() => game.Shows(Something), "he has a look at the news again");
         game.Run(1);
         Assert.False(game.Shows(Contest));
+    }
+
+    [Fact]
+    public void After_each_pack_of_cards_his_friends_are_there_again_and_then_the_news()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(20).Named("Lena").Balance(Currency.Friend_point, 25).Place("building_treasure_chest", 30, 30));
+        game.Until(() => game.Shows(Something), "the news are here");
+        game.Click("Friends");
+        for (var packs = 2; packs > 0; packs--)
+        {
+            game.Click($"Open a pack ({packs})");
+            game.TakeCards();
+        }
+        game.Until(() => game.Host.World.Find<FriendsWindow>() is { IsOpen: true }, "his friends are there");
+        game.Run(1);
+        game.Player.Press(Key.Escape);
+        game.Until(() => game.Shows(Something), "the other news are still there");
     }
 
     [Fact]

@@ -8,8 +8,10 @@ using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Social.Friends.Invites;
 using Halvorn.Fennic.Social.Friends.Messages;
+using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Social.Friends.Visitors;
 using Halvorn.Fennic.Social.Friends.Visits;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Friends;
 
@@ -24,6 +26,7 @@ public class FriendsManager(FriendsService service, IMessageBus messageBus) : In
     private FriendGiftsManager gifts = null!;
     private FriendVisitorManager friendVisitors = null!;
     private EpochTime? lastNewsUpdate;
+    private bool returnsAfterCards;
 
     /// <summary>After everything that the visitors in the park need.</summary>
     public override int PriorityNum => 9;
@@ -42,6 +45,15 @@ public class FriendsManager(FriendsService service, IMessageBus messageBus) : In
     public virtual void RefreshRelations(bool prevent) => service.GetFriendsSimple(friendsInfo.MaxFriendSlots, 0, prevent);
 
     public virtual void OpenFriendsTab() => TellFriends(friends.Count, friends.Count);
+
+    public virtual void ReturnAfterCards() => returnsAfterCards = true;
+
+    public virtual void OnCardsTaken()
+    {
+        visits.ReloadMinigameFinishedNotification();
+        if (returnsAfterCards) Bus.Publish(new Navigate(this, typeof(FriendsWindow), mode: WindowMode.None));
+        returnsAfterCards = false;
+    }
 
     public virtual void DebugSpawnVisitor(int count) => visits.GetVisitingFriend()?.DebugSpawnVisitor(count);
 
@@ -81,6 +93,7 @@ public class FriendsManager(FriendsService service, IMessageBus messageBus) : In
         gifts?.DeInitialize();
         friendVisitors?.DeInitialize();
         friends.Clear();
+        returnsAfterCards = false;
     }
 
     private void OnFriends(GetFriendsResult result)

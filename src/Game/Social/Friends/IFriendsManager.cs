@@ -29,6 +29,12 @@ public interface IFriendsManager
     /// <summary>Tells the list again to whoever has just begun to listen.</summary>
     void OpenFriendsTab();
 
+    /// <summary>The cards of a pack take the place of the friends window. It comes back once the player has taken them.</summary>
+    void ReturnAfterCards();
+
+    /// <summary>The player has taken his cards. If he was among his friends or at the end of a visit before, he is there again.</summary>
+    void OnCardsTaken();
+
     /// <summary>Brings more visitors into the park of the friend who is visited.</summary>
     void DebugSpawnVisitor(int count);
 }

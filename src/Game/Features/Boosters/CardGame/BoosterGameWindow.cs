@@ -182,8 +182,8 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
         World.System<Tweens>().Cancel(ChestView);
         if (usualMusic is not null) music.SetSoundLoop(usualMusic, MusicFadeOut);
         usualMusic = null;
-        // As long as the cards come back, the end of a visit has to wait for them.
-        if (booster is VOBooster { Redeemed: true }) Services.GetService<IFriendsManager>()?.Visits.ReloadMinigameFinishedNotification();
+        // As long as the cards come back, whatever they have covered has to wait for them.
+        if (booster is VOBooster { Redeemed: true }) Services.GetService<IFriendsManager>()?.OnCardsTaken();
     }
 
     private static List<BoosterItemViewModel> Fill(ListConfig list, IEnumerable<IBoosterItem> items) =>

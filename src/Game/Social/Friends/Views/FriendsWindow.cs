@@ -4,6 +4,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Payments;
+using Halvorn.Fennic.Features.Boosters.CardGame;
 using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Rules.Friends;
 using Halvorn.Fennic.Social.Friends.Invites;
@@ -124,6 +125,14 @@ public sealed class FriendsWindow : BaseWindow<FriendsWindowAction>
         if (Services.GetService<ISettingsManager>().Settings.UsernameValidated) manager.RefreshRelations(prevent: true);
         else Bus.Show(new AskForNameMessage(this, OnNameAsked));
         manager.OpenFriendsTab();
+    }
+
+    protected override void DeInit()
+    {
+        // The player hasn't closed it himself.
+        var next = IsOpen ? Services.GetService<INavigator>().CurrentNavigate : null;
+        if (next?.ScreenType == typeof(BoosterGameWindow)) manager.ReturnAfterCards();
+        base.DeInit();
     }
 
     protected override void OnWindowActionChanged() => ShowChosen();
