@@ -4,11 +4,16 @@ using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Social.Guilds;
 using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Features.Shop.Browsing;
 
-/// <summary>Counts the items of the shop that the player hasn't looked at yet. Those of an event wait for it.</summary>
+/// <summary>
+/// Counts the items of the shop that the player hasn't looked at yet. Those of an event wait for it, and those of guilds until he has come
+/// far enough in one.
+/// </summary>
 public sealed class ShopItemsNewIndicator : ViewModelBehavior
 {
     public Badge Indicator = null!;
@@ -24,7 +29,7 @@ public sealed class ShopItemsNewIndicator : ViewModelBehavior
         if (!Object.Active) return;
 
         var count = ServiceLocator.GetService<IShopManager>().GetItems().Count(item =>
-            item.IsNew && item is not ProductShopInfo { IsInSeason: false } && Has(item, Category) && Has(item, SubCategory));
+            item.IsNew && !Waits(item) && Has(item, Category) && Has(item, SubCategory));
         (Indicator.Count, Indicator.Object.ActiveSelf) = (count, count > 0);
     }
 
@@ -35,8 +40,12 @@ public sealed class ShopItemsNewIndicator : ViewModelBehavior
         ListenTo<UserDataReceivedMessage>(_ => Refresh());
         ListenTo<ParkSwitchedMessage>(_ => Refresh());
         ListenTo<EventsChangedMessage>(_ => Refresh());
+        ListenTo<GuildLeftMessage>(_ => Refresh());
         Refresh();
     }
+
+    private static bool Waits(IShopItem item) => item is ProductShopInfo { IsInSeason: false } || item.GetLockedState()
+        is ShopItemLockedReason.GuildRequired or ShopItemLockedReason.GuildLevelRequired or ShopItemLockedReason.GuildMemberLevelRequired;
 
     private static bool Has(IShopItem item, ShopCategory category) => category == ShopCategory.None || item.Categories.Contains(category);
 }
