@@ -4,9 +4,11 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Rehab.Offers;
+using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 using static Halvorn.Tests.Play.Animals.PreparedAnimals;
@@ -75,6 +77,18 @@ public sealed class RehabShopTests : PlayTest
         game.Until(() => Window is { TimeDisplay.ActiveSelf: false }, "its time is over", 45);
         Assert.Equal((false, false, 1), (Window.ShopSlot.ActiveState.ActiveSelf, Window.RerollButton.Interactable, Stored));
         game.Until(() => Window.BuyAllButton.Interactable, "the next day's patients", 65);
+    }
+
+    [Fact]
+    public void The_shop_opens_at_an_empty_shelf_after_a_full_one()
+    {
+        game.Start(player => player.Level(20).In(Hospital));
+        game.Go(Hospital);
+        game.OpenShop("Decorations");
+        Assert.NotEmpty(game.Cards);
+        game.CloseWindow();
+        game.Shop.OpenShop(new([ShopCategory.Shop]));
+        game.Until(() => game.ShopWindow is { IsOpen: true, NothingHere.ActiveSelf: true }, "it says that there is nothing");
     }
 
     [Fact]

@@ -244,7 +244,7 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
         entries = ItemListConfig.Show(items, static (ShopItemViewModel entry, IShopItem item) => entry.Item = item, ResetItem);
         entries.JumpToItem(static item => item.IsSelected);
         NothingHere.ActiveSelf = !entries.GetSubset(0).Any();
-        AppearInTurn(ItemListConfig.GetCurrentVisiblePage()!.Children);
+        if (ItemListConfig.GetCurrentVisiblePage() is { } page) AppearInTurn(page.Children);
     }
 
     /// <summary>Marks on all of them would say nothing. A house that is needed once may have been built out of this very window.</summary>
