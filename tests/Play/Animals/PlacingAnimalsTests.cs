@@ -7,6 +7,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Simulation;
@@ -15,6 +16,7 @@ using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Tests.Play.Enclosures;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
@@ -350,17 +352,27 @@ public sealed class PlacingAnimalsTests : PlayTest
     [Fact]
     public void A_patient_in_the_warehouse_does_not_hide_that_no_more_can_be_bought()
     {
-        game.Start(player => player.Level(9).Coins(900).Stock(Rabbit, 0).With<Stock>(stock =>
+        game.Start(player => player.Level(9).Coins(900).Place(Rabbit, 29, 42).Watered().Stock(Rabbit, 0).With<Stock>(stock =>
         {
             stock.Plain($"product_{Rabbit}")!.BuyCount = 99;
             stock.Add($"product_{Rabbit}", 1, game.Now, info: new StoredInfo { IsRehab = true });
         }));
         game.OpenShop("Animals", "Meadow");
+        game.Player.Point(game.Card(Rabbit).FilledState.ToPixels(new(20, 20)));
+        game.Until(() => game.Host.World.Find<ProductToolTip>() is not null, "its card");
+        Assert.False(game.Host.World.Find<ProductToolTip>()!.CardView.CountDisplay.Object.ActiveSelf);
         game.Drag("Rabbit", 30, 43);
         game.Run(0.5);
         Assert.True(game.Shows("You can't have more of these yet"));
         Assert.False(game.CanClick("ConfirmButton"));
         game.Click("CancelButton");
+        game.Run(1);
+        game.CloseWindow();
+
+        game.Click(game.Thing(Rabbit));
+        game.Click("icon_shop_orange");
+        game.Until(() => game.Shows("Limit reached"), "he is told when he wants another one");
+        game.Answer("OK");
     }
 
     private static AnimalDataProvider Of(GameEntity animal) => animal.GetModule<AnimalDataProvider>()!;

@@ -1,3 +1,5 @@
+using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Contests;
@@ -5,6 +7,7 @@ using Halvorn.Fennic.Ui.Kit.Amounts;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
+using Halvorn.Tests.Play.Warehouse;
 using Microsoft.Extensions.DependencyInjection;
 using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 
@@ -188,6 +191,17 @@ public sealed class ContestTests : PlayTest
         game.Prepare(static player => player.With(thrownOut => player.Feature<GuildsOfServer>().Leave(thrownOut)));
         game.Click("Prizes");
         game.Until(() => game.Shows("You are no longer a member of First Steps."), "he reads why", 3);
+    }
+
+    [Fact]
+    public void The_card_of_the_wanted_animal_counts_patients_too_for_they_may_be_given()
+    {
+        SignUp();
+        var wanted = game.Host.World.Find<BaseContestViewModel>()!.ContestProduct;
+        game.Stock.AddProduct($"{wanted.Product!.Id}", 1, increaseXpCount: false, new AnimalUserProductInfo { IsRehab = true });
+        game.Player.Point(wanted.Image.ToPixels(new(20)));
+        game.Until(() => game.Host.World.Find<ProductToolTip>() is { CardView.CountDisplay.Value.Content: "10x" }, "it counts ten");
+        game.NeedNotAgree("The server has not been told of the patient.");
     }
 
     /// <summary>Two of his own animals and two that he buys. The player is asked whether he pays for them.</summary>

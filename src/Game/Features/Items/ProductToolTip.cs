@@ -12,6 +12,7 @@ public sealed class ProductToolTip : BaseToolTipView<ProductToolTipConfig>
 
     protected override void SetData(ProductToolTipConfig data)
     {
+        CardView.CountsPatients = data.CountsPatients;
         CardView.SetData(data.Product, data.UserProduct, overrideUpgrade: data.NeededUpgrade, userProductInfo: data.UserProductInfo);
         if (string.IsNullOrEmpty(data.SkinOverride)) return;
         CardView.ProductImage.Image.ShowIcon(data.SkinOverride);

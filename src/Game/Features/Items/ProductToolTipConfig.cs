@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Guidance.ToolTips;
 
 namespace Halvorn.Fennic.Features.Items;
@@ -15,6 +16,10 @@ public class ProductToolTipConfig(IProductTemplate product, BaseToolTipTrigger? 
     public string? SkinOverride { get; init; }
 
     public int NeededUpgrade { get; init; }
+
+    /// <inheritdoc cref="ProductCardView.CountsPatients"/>
+    public bool CountsPatients { get; init; }
+
     public IUserProductInfo? UserProductInfo { get; init; }
     public virtual string PrefabName => "ProductToolTip";
 }

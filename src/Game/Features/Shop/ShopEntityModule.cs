@@ -10,6 +10,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Factories;
@@ -95,5 +96,5 @@ public sealed class ShopEntityModule(ParkObjectDataProvider data) : IContextMenu
     }
 
     private static bool IsInStock(ProductShopInfo item) =>
-        ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount($"{item.Id}") > 0;
+        ServiceLocator.GetService<IProductManager>().GetWarehouse().CountForZoo(item.Id) > 0;
 }

@@ -15,10 +15,12 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Levels;
@@ -58,6 +60,9 @@ public class ProductCardView : ViewModelBehavior
         BuyAmountDisplay = null!, ShopCategoryDisplay = null!;
 
     public ProductFact? Gift;
+
+    /// <summary>Those who wait for the Animal Hospital are part of the stock. It is so at the hospital itself too.</summary>
+    public bool CountsPatients { get; set; }
 
     /// <summary>It lies there as a white card; otherwise in the colour of sand.</summary>
     public bool WhiteBg { get; set; } = true;
@@ -109,8 +114,10 @@ public class ProductCardView : ViewModelBehavior
 
     private void ShowStock()
     {
+        var warehouse = ServiceLocator.GetService<IProductManager>().GetWarehouse();
         var count = data == whole && userProduct is not null ? userProduct.Count
-            : ServiceLocator.GetService<IProductManager>().GetWarehouse().GetProductCount($"{whole.Id}");
+            : CountsPatients || BaseParkManager.InRehab ? warehouse.GetProductCount($"{whole.Id}")
+            : warehouse.CountForZoo(whole.Id);
         CountDisplay.Show(count > 0 ? $"{count}x" : null);
     }
 

@@ -15,12 +15,16 @@ public class ProductToolTipTrigger : BaseToolTipTrigger
     /// <summary>The stage that the card shows.</summary>
     public int NeededUpgrade { get; set; }
 
+    /// <inheritdoc cref="ProductCardView.CountsPatients"/>
+    public bool CountsPatients { get; set; }
+
     protected override bool MayTrigger => Product is not null;
 
     protected override void CreateToolTip(Vector2 position)
     {
         var product = Product!;
         Object.Call("OnProductTooltipShown", product);
-        ToolTipManager.Instance?.ShowToolTip(new ProductToolTipConfig(product, this) { NeededUpgrade = NeededUpgrade }, position);
+        ToolTipManager.Instance?.ShowToolTip(
+            new ProductToolTipConfig(product, this) { NeededUpgrade = NeededUpgrade, CountsPatients = CountsPatients }, position);
     }
 }
