@@ -1,6 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
+using Halvorn.Fennic.Economy.Bank;
 using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Breeding;
@@ -8,6 +9,7 @@ using Halvorn.Fennic.Features.Breeding.Births;
 using Halvorn.Fennic.Features.Breeding.Obstacles;
 using Halvorn.Fennic.Features.Breeding.Pairs;
 using Halvorn.Fennic.Features.Breeding.Places;
+using Halvorn.Fennic.Features.Breeding.Slots;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
@@ -201,6 +203,36 @@ public sealed class BreedingTests : PlayTest
         game.Answer("Yes");
         game.Until(() => game.Shows("They like each other!"), "both have been chosen");
         Assert.Equal(46, game.Diamonds);
+    }
+
+    [Fact]
+    public void Who_lacks_the_money_for_something_in_the_nursery_finds_it_as_he_left_it()
+    {
+        game.Start(player => player.Level(9).Coins(10).Diamonds(0).Features("bank").Family()
+            .With(static him => him.Park.Animals[0].BreedingCooldown = him.Now.AddHours(1)));
+        OpenNursery();
+        game.Click("Another place for a pair");
+        game.Until(() => game.Shows("Not enough coins"), "he is told");
+        game.Player.Press(Key.Escape);
+        game.SeeWindow(nameof(BreedingSlotsWindow));
+        game.Click("Choose a pair");
+        game.Click("Rabbit");
+        game.Choose(Gender.Female);
+        game.Choose(Gender.Male);
+        game.Until(() => game.Shows("Not enough diamonds"), "the male still rests");
+        game.Player.Press(Key.Escape);
+        game.SeeWindow(nameof(BreedingWindow));
+        Assert.NotNull(game.Host.World.Find<BreedingWindow>()!.SelectedFemale.Animal);
+
+        game.Choose(Gender.Male);
+        game.Answer("Get diamonds");
+        game.SeeWindow(nameof(PremiumShopWindow));
+        game.CloseWindow();
+        Assert.Null(game.Window);
+        OpenNursery();
+        game.Click("Another place for a pair");
+        game.Answer("To the bank");
+        game.SeeWindow(nameof(BankWindow));
     }
 
     [Fact]

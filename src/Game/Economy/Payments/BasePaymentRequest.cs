@@ -33,6 +33,9 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
     /// <summary>None if it was bought without a question.</summary>
     private EpochTime? asked;
 
+    /// <summary>Those of the question. Who can't pay is told so in the same place.</summary>
+    private PopupFlag flags;
+
     protected BasePaymentRequest(IBasePrice? price, long amount = 1) : this(price is null ? [] : [price], amount) { }
 
     /// <param name="price">For one that can change while the player is asked. It is read again when he has answered.</param>
@@ -77,6 +80,7 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
         string confirmTextKey = "alert_button_yes", bool showToggle = false, bool toggleDefault = false, string? toggleTitle = null,
         PopupFlag additionalFlags = PopupFlag.Default)
     {
+        flags = additionalFlags;
         if (ValidatePrice() != PaymentFailure.None)
         {
             onClose?.Invoke();
@@ -178,7 +182,11 @@ public abstract class BasePaymentRequest(IEnumerable<IBasePrice> prices, long am
     {
         var shopOpens = OpenPremiumShopOnShortage && failure == PaymentFailure.BalancePremium && LacksDiamonds()
             && ServiceLocator.GetService<IPaymentManager>().Shops.Open(CurrencyShop.Premium);
-        if (!shopOpens) Bus.Show(Explain(failure));
+        if (shopOpens) return;
+
+        var popup = Explain(failure);
+        ((BaseNotificationData)popup.Data).AdditionalFlags |= flags;
+        Bus.Show(popup);
     }
 
     private static IEnumerable<IBasePrice> Read(Func<IBasePrice?> price)
