@@ -236,6 +236,24 @@ public sealed class BreedingTests : PlayTest
     }
 
     [Fact]
+    public void A_list_without_a_free_pair_says_what_it_takes()
+    {
+        const string Advice = "No pair is free here. It takes a grown male and a grown female in an enclosure with a shelter.";
+        game.Start(player => player.Level(9).Coins(5000).Family());
+        OpenNursery();
+        game.Click("Another place for a pair");
+        game.Answer("Yes");
+        game.Click("Choose a pair");
+        Assert.False(game.Shows(Advice));
+        game.Click("Rabbit");
+        game.ChoosePair();
+        game.Until(() => Slot.CurrentBreeding is not null, "they have begun");
+        game.Click("Choose a pair");
+        game.Until(() => game.Shows(Advice), "he is told why nobody is there");
+        game.Picture("breeding-nobody");
+    }
+
+    [Fact]
     public void An_enclosure_without_a_shelter_says_what_it_takes()
     {
         game.Start(player => player.Level(3).Place(Nursery, 28, 28).Pair("animal_rabbit", MeadowX, MeadowY));

@@ -53,8 +53,6 @@ public sealed class BreedingEnclosureSelectionWindow : BaseWindow<BreedingEnclos
                     && !breeding.BreedingSlots.Any(slot => slot.Pair?.EnclosureId == home.DataProvider.Data.Id)),
         ];
         RefreshFilter();
-        Hint.Config = new(HintType, Loca.Get(HintType));
-        Hint.Refresh();
     }
 
     /// <summary>Those for which the park has animals.</summary>
@@ -68,11 +66,13 @@ public sealed class BreedingEnclosureSelectionWindow : BaseWindow<BreedingEnclos
     private void RefreshFilter()
     {
         var wanted = types[EnclosureTypeDropdown.Chosen].EnclosureType;
+        var listed = enclosures.FindAll(home => wanted is null || home.Template.Type == wanted);
         EnclosureListConfig.Show(
-            enclosures.Where(home => wanted is null || home.Template.Type == wanted)
-                .OrderByDescending(home => breeding.ValidationHelper.IsBreedingPossible(home.DataProvider))
+            listed.OrderByDescending(home => breeding.ValidationHelper.IsBreedingPossible(home.DataProvider))
                 .ThenByDescending(static home => $"{home.Template.Id}", StringComparer.Ordinal),
             static (EnclosureBreedingSelectionViewModel card, EnclosureContainerModule home) => card.Enclosure = home,
             static card => card.Enclosure = null);
+        Hint.Config = new(HintType, Loca.Get(listed is [] ? "breeding_enclosure_selection_window_empty" : HintType));
+        Hint.Refresh();
     }
 }
