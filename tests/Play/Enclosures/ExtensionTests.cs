@@ -1,9 +1,12 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Input;
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Extensions;
 using Halvorn.Fennic.Input.Placing.Bar;
+using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -76,6 +79,25 @@ public sealed class ExtensionTests : PlayTest
         game.Run(1);
         Assert.Contains(game.Thing(Fennec).Spatial.Cell, Cells);
         Assert.Equal(80, Cells.Count);
+    }
+
+    [Fact]
+    public void A_block_costs_what_the_bar_says_when_a_sale_ends_meanwhile()
+    {
+        Modifier[] sale = [new Discount(DiscountKind.EnclosureExtension, 50)];
+        game.Start(player => player.Level(12).Coins(100).Place(Steppe, 28, 24));
+        game.BeginEvent(sale);
+        Enclosure.ExtendEnclosure();
+        Choose(29, 34);
+        Assert.Equal(4, Shown());
+        sale[0] = new Discount(DiscountKind.EnclosureExtension, 100);
+        game.Service<IMessageBus>().Publish(new EventsChangedMessage(game.Service<IEventManager>()));
+        game.Run(0.1);
+        Assert.Equal(9, Shown());
+        Confirm();
+        Assert.Equal(91, game.Balance());
+
+        long Shown() => game.Host.World.Find<PlacementButtonProvider>()!.PriceDisplay.Price!.Amount;
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy;
@@ -8,6 +9,7 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Input.Placing.Bar;
+using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Enclosures;
 using Halvorn.Fennic.Ui.ParkTexts;
@@ -23,8 +25,11 @@ namespace Halvorn.Fennic.Features.Enclosures.Extensions;
 public class EnclosureExtensionInputMode(GameEntity enclosure, Cell? lastCell = null)
     : EnclosureBlockInputMode(enclosure, lastCell, block => new EnclosureExtensionPlacableModule(block, CalcPrice(enclosure), enclosure))
 {
+    private IBasePrice price = CalcPrice(enclosure);
+    private MessageSubscriptionToken? eventToken;
+
     /// <summary>Of one block.</summary>
-    public override IBasePrice Price { get; } = CalcPrice(enclosure);
+    public override IBasePrice Price => price;
 
     public override string Title => Loca.Get("extend_enclosure");
 
@@ -49,6 +54,12 @@ public class EnclosureExtensionInputMode(GameEntity enclosure, Cell? lastCell = 
             .Exists(block => !block.Cells.Any(cell => place.IsCellBlocked(Cell.GetCell(cell.X, cell.Y))));
     }
 
+    public override void Start()
+    {
+        eventToken = Bus.Subscribe<EventsChangedMessage>(_ => price = CalcPrice(Enclosure));
+        base.Start();
+    }
+
     public override IEnumerable<InputModeButtonConfig> GetButtonConfigs() =>
         [new("icon_downsize_enclosure", ToggleInputMode, "downsize_enclosure")];
 
@@ -67,6 +78,12 @@ public class EnclosureExtensionInputMode(GameEntity enclosure, Cell? lastCell = 
     {
         if (shown) Enclosure.Spatial.AddGlobalOccupiedCells(block);
         else Enclosure.Spatial.RemoveGlobalOccupiedCells(block);
+    }
+
+    protected override void CleanUp()
+    {
+        base.CleanUp();
+        eventToken?.Dispose();
     }
 
     protected override void CommitInternal()
