@@ -12,9 +12,11 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.SeasonPass.Shop;
 using Halvorn.Fennic.Server.Features.Enclosures;
+using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
+using UpgradedShelter = Halvorn.Fennic.Server.Features.Enclosures.EnclosureObjectUserProductInfo;
 
 namespace Halvorn.Tests.Play.Enclosures;
 
@@ -66,6 +68,24 @@ public sealed class EnclosureWindowTests : PlayTest
         game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop");
         game.PictureOfProducts("enclosure-window-shop");
         Assert.NotNull(game.Card("object_deco_grass_1"));
+    }
+
+    [Fact]
+    public void Of_several_shelters_in_the_warehouse_the_best_is_placed()
+    {
+        const string Shelter = "object_lair_grass";
+        game.Start(player => player.Level(12).Watered().Furnished(X, Y, Rabbit).Stock(Shelter).With<Stock>(stock =>
+        {
+            foreach (var stage in (int[])[2, 1])
+                stock.Add($"product_{Shelter}", 1, game.Now, info: new UpgradedShelter(stage, []));
+        }));
+        Open();
+        Window!.Place($"product_{Shelter}");
+        game.Run(0.6);
+        game.Click("ConfirmButton");
+        game.Restart();
+        Assert.Equal(2, game.Thing(Shelter).GetModule<EnclosureObjectDataProvider>()!.Data.UpgradeStage);
+        Assert.Equal(2, game.Held(Shelter));
     }
 
     [Fact]

@@ -62,10 +62,11 @@ public sealed class ProductShopInfoHandler : InitializableService, IShopItemProv
 
     public int GetBuyAmount(IShopItem item) => products.GetWarehouse().GetBuyCount($"{item.Id}");
 
-    /// <summary>An empty stack would hide the pieces that lie in others.</summary>
+    /// <summary>An empty stack would hide the pieces that lie in others, and a plain shelter one that has been upgraded.</summary>
     public EntityConstructionControl? GetConstructionControle(IShopItem item, bool buyItem) => item is not ProductShopInfo info ? null
         : GetConstructionControle(info.ProductTemplate, buyItem,
-            products.GetWarehouse().GetProducts().FirstOrDefault(stack => item.Id.Equals(stack.ProductId) && stack.Count > 0));
+            products.GetWarehouse().GetProducts().Where(stack => item.Id.Equals(stack.ProductId) && stack.Count > 0)
+                .MaxBy(static stack => (stack.Info as EnclosureObjectUserProductInfo)?.UpgradeStage ?? 0));
 
     /// <summary>Each kind of thing that can be placed has its line here.</summary>
     /// <param name="product">What is placed. Guests, for one, are never for sale.</param>
