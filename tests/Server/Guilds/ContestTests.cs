@@ -66,6 +66,23 @@ public sealed class ContestTests : TestServer
     }
 
     [Fact]
+    public async Task Who_only_looks_in_for_a_moment_once_in_each_contest_misses_no_prize()
+    {
+        var client = await Play();
+        await Prepare(client);
+        for (var contest = 0; contest < 3; contest++, Time.Advance(3 * 24 * 3600))
+        {
+            var id = (string)(await client.Call("guild", "getAllActiveContests"))!.AsArray()[0]!["_id"]!;
+            await client.Call("guild", "participateInContest", id);
+            if (contest == 0)
+                await Change(client, player => player.Documents.Get<ContestEntry>(
+                    Fennic.Server.Features.Guilds.Guilds.Of(player)!.Id, id).Score[player.Id] = 9);
+            await client.Do("updateParkSimulation");
+        }
+        Assert.Single((await client.Call("guild", "getPendingContestRewards"))!.AsArray());
+    }
+
+    [Fact]
     public async Task A_new_member_waits_before_he_may_give()
     {
         var (lead, member) = (await Play("first"), await Play("second"));

@@ -47,8 +47,9 @@ internal sealed class ContestWinnings : IFeature
     {
         var current = contests.CurrentOf(sender);
         if (current is not null) rivals.GoOn(sender.Player.Documents, current, sender.Now);
-        foreach (var id in sender.Get<ContestDiary>().Entered.AsEnumerable().Reverse().Take(2))
-            if (calendar.Find(id) is { } contest && contest.Closed <= sender.Now) Settle(sender, contest);
+        // However rarely and shortly its members look in, none is left out.
+        foreach (var contest in sender.Get<ContestDiary>().Entered.Select(calendar.Find).OfType<Contest>())
+            if (sender.Member.Joined < contest.End && contest.Closed <= sender.Now) Settle(sender, contest);
 
         news["has_active_contests"] = current is not null;
         if (calendar.OnAt(sender.Now).FirstOrDefault() is { } latest) news["last_all_contest_update"] = latest.Start;
