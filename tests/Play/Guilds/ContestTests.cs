@@ -1,6 +1,7 @@
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Guidance.News;
+using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Contests;
 using Halvorn.Fennic.Ui.Kit.Amounts;
@@ -182,6 +183,24 @@ public sealed class ContestTests : PlayTest
         game.Popup<GuildContestRewardsInfoNotification>();
         game.Until(() => game.Shows("No place yet"), "he reads it");
         game.Picture("guild-contest-no-place");
+    }
+
+    [Fact]
+    public void A_new_level_brings_its_own_contests()
+    {
+        game.Start(player => player.Level(25).InGuild(days: 3));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is known");
+        Contests.ShowOverviewWindow();
+        game.Until(() => game.CanClick("Sign up"), "he sees them");
+        game.Player.Press(Halvorn.Engine.Input.Key.Escape);
+        new GrantFreeXpCommand(143_200 - 125_700).Execute();
+        game.Popup<LevelUpNotification>();
+        game.Answer("OK");
+        Contests.ShowOverviewWindow();
+        game.Click("Sign up");
+        game.Popup<GuildContestParticipationInfoNotification>();
+        game.Click("ParticipateButton");
+        game.Until(() => game.Shows("You are in!"), "he has signed up");
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Integrations.PushNotifications;
+using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.SystemLog.Shared;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.History;
@@ -47,6 +48,8 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
         IProductManager products)
     {
         (this.service, this.bus, this.guilds, this.notes, this.products) = (service, bus, guilds, notes, products);
+        // There are others for each range of levels.
+        bus.Subscribe<LevelUp>(_ => allContests = null);
         history?.RegisterEntryDataProvider(this);
     }
 
