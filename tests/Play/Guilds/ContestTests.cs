@@ -183,6 +183,14 @@ public sealed class ContestTests : PlayTest
         game.Popup<GuildContestRewardsInfoNotification>();
         game.Until(() => game.Shows("No place yet"), "he reads it");
         game.Picture("guild-contest-no-place");
+
+        // As soon as it has given something, it has one.
+        game.Player.Press(Halvorn.Engine.Input.Key.Escape);
+        Choose();
+        game.Answer("Yes");
+        game.Answer("OK");
+        game.Click("Prizes");
+        game.Until(() => game.Shows("Place 1"), "he reads the place", 3);
     }
 
     [Fact]
@@ -227,6 +235,11 @@ public sealed class ContestTests : PlayTest
     private void ChooseToGive()
     {
         SignUp();
+        Choose();
+    }
+
+    private void Choose()
+    {
         game.Click("DonateButton");
         game.Popup<GuildContestDonationNotification>();
         foreach (var pager in game.Host.World.FindAll<AmountPager>().Where(pager => pager.Object.Active)) pager.CurrentAmount = 2;

@@ -112,6 +112,8 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
     {
         if (!force && AllRun(activeContests)) bus.Publish(new GuildContestReceivedMessage(this, activeContests!));
         else service.GetCurrentContests(GuildId);
+        // What the player has just done counts there too.
+        if (force) globalRankings.Clear();
     }
 
     public void RefreshAllActiveContests()
