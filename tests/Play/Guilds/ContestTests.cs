@@ -7,6 +7,7 @@ using Halvorn.Fennic.Social.Guilds.Contests;
 using Halvorn.Fennic.Ui.Kit.Amounts;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.PushNotifications;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
 using Microsoft.Extensions.DependencyInjection;
@@ -209,6 +210,14 @@ public sealed class ContestTests : PlayTest
         game.Popup<GuildContestParticipationInfoNotification>();
         game.Click("ParticipateButton");
         game.Until(() => game.Shows("You are in!"), "he has signed up");
+    }
+
+    [Fact]
+    public void Who_has_left_his_guild_is_not_reminded_of_its_contests()
+    {
+        SignUp();
+        game.ThrowOut();
+        Assert.DoesNotContain(game.NotesWhileAway(TimeSpan.FromDays(4)), static note => note.Contains("contest"));
     }
 
     [Fact]

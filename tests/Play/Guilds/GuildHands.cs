@@ -12,6 +12,13 @@ internal static class GuildHands
     extension(TestGame game)
     {
         public IGuildManager Guilds => game.Service<IGuildManager>();
+
+        /// <summary>Somebody else sends the player away, and his game hears of it.</summary>
+        public void ThrowOut()
+        {
+            game.Prepare(static player => player.With(self => player.Feature<Fennic.Server.Features.Guilds.Guilds>().Leave(self)));
+            game.Until(() => game.Guilds.Guild is null, "he is thrown out", 65);
+        }
     }
 
     /// <summary>He has joined one of the guilds that are there from the start, and is something in it.</summary>

@@ -84,6 +84,9 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
         service.participateInContest.OnComplete -= OnParticipation;
         service.getGlobalRankingForContest.OnComplete -= OnRanking;
         service.getRankingPageForUsersGuild.OnComplete -= OnRanking;
+        // Who is no longer in the guild is not reminded of its contests.
+        foreach (var contest in activeContests ?? []) notes.CancelNotification(PushNotificationType.GuildContest, contest.Id);
+        notes.CancelNotification(PushNotificationType.GuildContest, new());
         service.getPendingContestRewards.OnComplete -= OnRewards;
         (activeContests, allContests, pastContests, HasActiveContests) = (null, null, null, false);
     }
