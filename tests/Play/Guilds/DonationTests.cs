@@ -131,6 +131,25 @@ public sealed class DonationTests : PlayTest
         Assert.Equal(39_000, game.Guilds.GetDonationManager().GetActiveDonations()!.Single().Donated);
     }
 
+    [Fact]
+    public void After_a_day_with_a_wrong_clock_the_next_guild_is_heard_of_at_once()
+    {
+        game.ClockAhead = TimeSpan.FromDays(30);
+        game.Start(player => player.Level(20).InGuild().With(lead => Collect(player.Feature<GuildDonations>(), lead)));
+        game.Run(65);
+        game.Quit();
+        game.StopServer();
+        game.ClockAhead = default;
+        game.Start(player => player.With(self => player.Feature<GuildsOfServer>().Leave(self)).InGuild(guild: "guild_pond"));
+        Open();
+        game.Run(65);
+        game.OnServer(lead => Collect(game.Server.Services.GetRequiredService<GuildDonations>(), lead));
+        game.Until(() => game.Shows("Two more chairs"), "he sees what it collects for", 65);
+
+        Donation Collect(GuildDonations donations, Player lead) =>
+            donations.Start(In(game.Server.Services.GetRequiredService<GuildsOfServer>(), lead), "donation_members_1");
+    }
+
     private static GuildSender In(GuildsOfServer guilds, Player lead) => guilds.Enter(lead, GuildDeed.RunDonations);
 
     private void Open()

@@ -10,6 +10,9 @@ namespace Halvorn.Fennic.Social.Guilds;
 /// <summary>How far the player has followed one corner of his guild, kept on this device for each account.</summary>
 internal sealed class LastUpdate(string key)
 {
+    /// <summary>In seconds. Known news that lie further ahead are from a day on which the clock was wrong.</summary>
+    private const int Ahead = 3600;
+
     /// <summary>None before the first news.</summary>
     public EpochTime? Time => long.TryParse(Preferences.Text(Key), CultureInfo.InvariantCulture, out var known) ? new(known) : null;
 
@@ -17,7 +20,8 @@ internal sealed class LastUpdate(string key)
 
     private string Key => $"{key}_{ServiceLocator.GetService<IUserManager>().User.Id}";
 
-    public bool IsNews(EpochTime? time) => time is not null && !(Time is { } known && time <= known);
+    public bool IsNews(EpochTime? time) => time is not null
+        && (Time is not { } known || time > known || (time < known && known > EpochTime.FromDelta(Ahead)));
 
     /// <returns>Whether that is news; it is remembered.</returns>
     public bool Advance(EpochTime? time)
