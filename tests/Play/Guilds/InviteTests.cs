@@ -97,6 +97,18 @@ public sealed class InviteTests : PlayTest
     }
 
     [Fact]
+    public void However_often_an_applicant_has_pressed_enter_he_can_be_accepted()
+    {
+        game.Start(player => Applied(player.Level(18).InGuild(guild: "guild_pond"), $"Hello{new string('\n', 60)}Bye"));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is there");
+        game.Guilds.GetInviteManager().ShowGuildInviteWindow();
+        game.Click("Accept");
+        game.Picture("guild-letter-long");
+        game.Answer("Yes");
+        game.Until(() => game.Guilds.GetInviteManager().GuildInvites.Count == 0, "he is taken in");
+    }
+
+    [Fact]
     public void An_applicant_is_taken_within_two_minutes_and_greeted()
     {
         game.NeighbourLife = true;

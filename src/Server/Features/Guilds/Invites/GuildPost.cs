@@ -24,7 +24,7 @@ internal sealed class GuildPost : IFeature
     public Letter Apply(Documents documents, Guild guild, GuildMember applicant, string message, DateTimeOffset now)
     {
         if (!guild.Searching) throw Guilds.No(GuildAnswer.NotSearching);
-        var words = PlainText.Of(message, (int)constants["max_chars_guild_application"], lines: true);
+        var words = PlainText.Of(message, (int)constants["max_chars_guild_application"]);
         if (words.Length < (int)constants["min_chars_guild_application"]) throw Guilds.No(GuildAnswer.UnfitText);
         if (OfPerson(documents, applicant.UserId).Count(open => !open.Letter.FromGuild) >= MostApplications) throw Guilds.No(GuildAnswer.TooManyLetters);
         return Send(documents, guild, new() { Person = applicant, Message = words }, now);
