@@ -4,6 +4,7 @@ using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Guilds;
 using Halvorn.Fennic.Server.Features.Guilds.Events;
+using Halvorn.Fennic.Server.Features.News;
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Server.Features.Levels;
 
@@ -77,6 +78,21 @@ public sealed class GuildTests : TestServer
         await first.Call("user", "deleteUser", "first");
         Assert.Equal("success", (string)(await second.Call("guild", "setDescriptionAndLanguage", "Mine!", "EN"))!);
         Assert.Equal("Mine!", (string)(await second.Call("guild", "getGuildInfo", id))!["desc"]!);
+    }
+
+    [Fact]
+    public async Task Who_leaves_hears_no_more_what_the_guild_has_just_reached()
+    {
+        var client = await Play();
+        await Change(client, player => Join(player, Seeded("guild_first")));
+        Assert.Equal((1, 0), await Change(client, player =>
+        {
+            var (guilds, unread) = (Feature<Fennic.Server.Features.Guilds.Guilds>(), player.Get<Notices>().Unread);
+            guilds.GrantXp(player.Documents, Fennic.Server.Features.Guilds.Guilds.Of(player)!, 1000, player.Now);
+            var before = unread.Count;
+            guilds.Leave(player);
+            return (before, unread.Count);
+        }));
     }
 
     [Fact]

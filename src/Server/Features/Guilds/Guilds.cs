@@ -92,6 +92,8 @@ internal sealed class Guilds(GuildTemplates templates, GameConstants constants) 
         var membership = documents.Get<Membership>(member.UserId);
         (membership.GuildId, membership.FormerGuildId, membership.FormerLevel, membership.Left) = (null, guild.Id, member.Level, now);
         guild.Members.Remove(member);
+        // What the guild has just reached is no longer his.
+        if (!member.LivesByHimself) documents.Get<Notices>(member.UserId).Unread.RemoveAll(notice => notice.Type == LevelUp);
         if (guild.Members.Count == 0)
         {
             documents.RemoveAllOf(guild.Id);
