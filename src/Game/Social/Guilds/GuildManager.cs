@@ -97,11 +97,16 @@ public sealed class GuildManager : InitializableService, IGuildManager, ITemplat
 
     public IGuildShopManager GetGuildShop() => Feature<IGuildShopManager>();
 
+    public void ShowWindow<TWindow>(bool animate) where TWindow : GuildBaseWindow
+    {
+        if (currentGuild is not null) Open<TWindow>(animate);
+    }
+
     public void ShowGuildCreationWindow() => Open<GuildCreationWindow>(animate: true);
 
-    public void ShowOverviewWindow() => Open<GuildOverviewWindow>(animate: false);
+    public void ShowOverviewWindow() => ShowWindow<GuildOverviewWindow>(animate: false);
 
-    public void ShowHistoryWindow() => Open<GuildHistoryWindow>(animate: true);
+    public void ShowHistoryWindow() => ShowWindow<GuildHistoryWindow>(animate: true);
 
     public void CreateGuild(string languageCode, string name, Currency currency, Action<bool>? onPaymentResult)
     {

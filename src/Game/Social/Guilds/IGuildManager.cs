@@ -36,6 +36,9 @@ public interface IGuildManager
 
     IGuildShopManager GetGuildShop();
 
+    /// <summary>Opens one of the guild's windows. If he is in no guild any more, what still leads there leads nowhere.</summary>
+    void ShowWindow<TWindow>(bool animate = false) where TWindow : GuildBaseWindow;
+
     void ShowGuildCreationWindow();
 
     void ShowOverviewWindow();

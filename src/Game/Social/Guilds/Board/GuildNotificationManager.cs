@@ -2,7 +2,6 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.WebServices;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Rules.Guilds;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Board;
 
@@ -81,7 +80,7 @@ public sealed class GuildNotificationManager(GuildService service, IMessageBus b
     public void SendUserNotification(string message, GuildNotificationType messageType) =>
         service.SendUserNotification(GuildId, message, (int)messageType);
 
-    public void ShowWindow() => bus.Publish(new Navigate(this, typeof(GuildNotificationWindow)) { ShowAdvisor = false, Animate = false });
+    public void ShowWindow() => guildManager.ShowWindow<GuildNotificationWindow>();
 
     public void PinNotification(string notificationId, bool pin) => service.PinNotification(notificationId, pin);
 

@@ -10,7 +10,6 @@ using Halvorn.Fennic.Social.Guilds.History;
 using Halvorn.Fennic.Social.Guilds.Rankings;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Contests;
 
@@ -48,9 +47,9 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
         IProductManager products)
     {
         (this.service, this.bus, this.guilds, this.notes, this.products) = (service, bus, guilds, notes, products);
+        history?.RegisterEntryDataProvider(this);
         // There are others for each range of levels.
         bus.Subscribe<LevelUp>(_ => allContests = null);
-        history?.RegisterEntryDataProvider(this);
     }
 
     public EpochTime? LastRewardsUpdate => rewardsUpdate.Time;
@@ -62,7 +61,7 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
     public string Category => "contest";
     public string[] SubTypes => ["donation", "reward"];
 
-    private string GuildId => $"{guilds.Guild!.Id}";
+    private string GuildId => $"{guilds.Guild?.Id}";
 
     public void Initialize(GetGuildTemplatesResponse response)
     {
@@ -84,10 +83,10 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
         service.participateInContest.OnComplete -= OnParticipation;
         service.getGlobalRankingForContest.OnComplete -= OnRanking;
         service.getRankingPageForUsersGuild.OnComplete -= OnRanking;
+        service.getPendingContestRewards.OnComplete -= OnRewards;
         // Who is no longer in the guild is not reminded of its contests.
         foreach (var contest in activeContests ?? []) notes.CancelNotification(PushNotificationType.GuildContest, contest.Id);
         notes.CancelNotification(PushNotificationType.GuildContest, new());
-        service.getPendingContestRewards.OnComplete -= OnRewards;
         (activeContests, allContests, pastContests, HasActiveContests) = (null, null, null, false);
     }
 
@@ -105,18 +104,18 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
 
     public IReadOnlyList<VOGuildContestTemplate> GetTemplates() => templates;
 
-    public void ShowWindow() => Show<GuildContestWindow>();
+    public void ShowWindow() => guilds.ShowWindow<GuildContestWindow>();
 
-    public void ShowOverviewWindow() => Show<GuildContestParticipationWindow>();
+    public void ShowOverviewWindow() => guilds.ShowWindow<GuildContestParticipationWindow>();
 
     public void ParticipateInContest(string contestId) => service.ParticipateInContest(contestId);
 
     public void RefreshCurrentContest(bool force)
     {
-        if (!force && AllRun(activeContests)) bus.Publish(new GuildContestReceivedMessage(this, activeContests!));
-        else service.GetCurrentContests(GuildId);
         // What the player has just done counts there too.
         if (force) globalRankings.Clear();
+        if (!force && AllRun(activeContests)) bus.Publish(new GuildContestReceivedMessage(this, activeContests!));
+        else service.GetCurrentContests(GuildId);
     }
 
     public void RefreshAllActiveContests()
@@ -141,7 +140,7 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
 
     public void FetchRankingPageForUserGuild(string contestId, int numOfEntriesToFetch)
     {
-        if (KnownRanking(contestId) is { } known && known.Rankings.Exists(score => score.GuildId == guilds.Guild!.Id)) Publish(known);
+        if (KnownRanking(contestId) is { } known && known.Rankings.Exists(score => score.GuildId == guilds.Guild?.Id)) Publish(known);
         else service.GetRankingPageForUsersGuild(contestId, numOfEntriesToFetch);
     }
 
@@ -156,8 +155,6 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
 
     private static bool AllRun(List<IGuildContest>? contests) =>
         contests?.TrueForAll(static contest => contest.EndData?.isPast() == false) == true;
-
-    private void Show<T>() where T : BaseWindow => bus.Publish(new Navigate(this, typeof(T)) { ShowAdvisor = false, Animate = false });
 
     private void OnCurrentContests(List<IGuildContest> contests)
     {
@@ -184,7 +181,7 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
         {
             bus.Show(new ShowTextMessage(
                 this, Loca.Get("guild_contest_participate_success_text"), Loca.Get("guild_contest_participate_success_title"),
-                Icons.SUCCESS, onClose: _ => bus.Publish(new Navigate(this, typeof(GuildContestWindow)))));
+                Icons.SUCCESS, onClose: _ => guilds.ShowWindow<GuildContestWindow>(animate: true)));
             RefreshCurrentContest(force: true);
         }
         else

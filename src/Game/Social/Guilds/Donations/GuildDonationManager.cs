@@ -7,7 +7,6 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Progress.SystemLog.Shared;
 using Halvorn.Fennic.Rules.Guilds.Donations;
 using Halvorn.Fennic.Ui.Popups;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Donations;
 
@@ -24,7 +23,7 @@ public sealed class GuildDonationManager(IMessageBus bus, GuildService service, 
     public bool DonationsOutdated { get; set; }
     public IReadOnlyList<GuildDonationRankingEntry> DonationRankingEntries { get; private set; } = [];
 
-    private string GuildId => $"{guilds.Guild!.Id}";
+    private string GuildId => $"{guilds.Guild?.Id}";
     private static double ProbationDays => Const.Get(Probation.Days);
 
     public void Initialize(GetGuildTemplatesResponse response)
@@ -55,10 +54,9 @@ public sealed class GuildDonationManager(IMessageBus bus, GuildService service, 
         bus.Publish(new GuildDonationsOutdatedMessage(this));
     }
 
-    public void ShowWindow() =>
-        bus.Publish(new Navigate(this, typeof(GuildDonationRankingWindow)) { ShowAdvisor = false, Animate = false });
+    public void ShowWindow() => guilds.ShowWindow<GuildDonationRankingWindow>();
 
-    public void ShowHistoryWindow() => bus.Publish(new Navigate(this, typeof(GuildDonationHistoryWindow)) { ShowAdvisor = false });
+    public void ShowHistoryWindow() => guilds.ShowWindow<GuildDonationHistoryWindow>(animate: true);
 
     public IReadOnlyList<IGuildDonationTemplate> GetGuildDonationTemplates() => templates;
 

@@ -2,7 +2,6 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Rendering.Pictures;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Emblems;
 
@@ -70,7 +69,7 @@ public sealed class GuildEmblemManager(GuildService service, IMessageBus bus, IG
     public IEnumerable<IGuildEmblemPart> GetGuildEmblemParts() => (guilds.Guild?.UnlockedEmblems ?? [])
         .SelectMany(id => packs.FirstOrDefault(pack => pack.Id.Value == id)?.Parts ?? []);
 
-    public void ShowWindow() => bus.Publish(new Navigate(this, typeof(GuildEmblemWindow)) { ShowAdvisor = false, Animate = false });
+    public void ShowWindow() => guilds.ShowWindow<GuildEmblemWindow>();
 
     public VOEmblemInfo? GetEmblemCopy() => emblem?.Clone();
 

@@ -126,7 +126,7 @@ public sealed class GuildInviteManager : IGuildInviteManager, IEntryDataProvider
 
     public VOGuildInvite? GetInviteForCurrentVisit() => GuildInvites.Find(invite => invite.Data.UserId == visitedUser);
 
-    public void ShowGuildInviteWindow() => bus.Publish(new Navigate(this, typeof(GuildInvitesWindow)) { ShowAdvisor = false, Animate = false });
+    public void ShowGuildInviteWindow() => guilds.ShowWindow<GuildInvitesWindow>();
 
     public void VisitApplicantZaz(string userId, string username)
     {

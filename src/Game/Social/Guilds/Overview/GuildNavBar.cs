@@ -4,7 +4,6 @@ using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Social.Guilds.Members;
 using Halvorn.Fennic.Ui.Kit;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Social.Guilds.Overview;
 
@@ -61,7 +60,7 @@ public sealed class GuildNavBar : ViewModelBehavior
         GuildNavBarTabType.Contests => guildManager.GetContestManager().ShowWindow,
         GuildNavBarTabType.ContestOverview => guildManager.GetContestManager().ShowOverviewWindow,
         GuildNavBarTabType.Invites => guildManager.GetInviteManager().ShowGuildInviteWindow,
-        GuildNavBarTabType.Members => () => Bus.Publish(new Navigate(this, typeof(GuildMemberWindow)) { ShowAdvisor = false, Animate = false }),
+        GuildNavBarTabType.Members => () => guildManager.ShowWindow<GuildMemberWindow>(),
         GuildNavBarTabType.EmblemEditor => guildManager.GetEmblemManager().ShowWindow,
         _ => guildManager.ShowOverviewWindow,
     };

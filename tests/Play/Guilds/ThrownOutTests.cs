@@ -1,0 +1,102 @@
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Guidance.News;
+using Halvorn.Fennic.Guidance.News.Widget;
+using Halvorn.Fennic.Social.Guilds.Contests;
+using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Events;
+
+namespace Halvorn.Tests.Play.Guilds;
+
+/// <summary>Who is thrown out may have something before him that led to a window of his guild. The game goes on.</summary>
+public sealed class ThrownOutTests : PlayTest
+{
+    [Fact]
+    public void Who_is_asked_whether_to_collect_may_say_yes()
+    {
+        Begin();
+        game.Guilds.GetDonationManager().ShowWindow();
+        game.Click("Collect for something new");
+        game.Click("Two more chairs");
+        game.Until(() => game.CanClick("Yes"), "he is asked");
+        game.ThrowOut();
+        game.Answer("Yes");
+        GoOn();
+    }
+
+    [Fact]
+    public void Who_is_thanked_for_signing_up_may_say_ok()
+    {
+        Begin();
+        SignUp();
+        game.ThrowOut();
+        game.Answer("OK");
+        GoOn();
+    }
+
+    [Fact]
+    public void Who_reads_about_a_contest_may_look_at_its_guilds()
+    {
+        Begin();
+        game.Guilds.GetContestManager().ShowOverviewWindow();
+        game.Click("Sign up");
+        game.Popup<GuildContestParticipationInfoNotification>();
+        game.ThrowOut();
+        game.Click("All guilds");
+        game.Answer("OK");
+        game.Popup<GuildContestGlobalRankingNotification>();
+        GoOn();
+    }
+
+    [Fact]
+    public void The_menu_of_the_hall_may_still_be_open()
+    {
+        Begin();
+        game.Click(game.Thing("building_guild"));
+        game.Until(() => game.CanClick("icon_guild_list"), "the menu is open");
+        game.ThrowOut();
+        game.ClosePopups();
+        game.Click("icon_guild_enter");
+        GoOn();
+    }
+
+    [Fact]
+    public void The_news_may_still_tell_of_a_contest()
+    {
+        Begin();
+        SignUp();
+        game.Answer("OK");
+        game.Guidance = true;
+        game.Restart();
+        game.Until(() => game.Guilds.GetContestManager().HasActiveContests, "there is news", 70);
+        game.Service<IMessageBus>().Publish(new Navigate(this, typeof(NewsWindow)));
+        game.Run(2);
+        game.ThrowOut();
+        game.ClosePopups();
+        game.Click(game.Host.World.Find<GuildContestNewsWidget>()!.Object.FindAllBelow<Element>()
+            .First(element => element.Object.Find<IPointerTarget>() is not null && game.SpotOn(element) is not null));
+        GoOn();
+    }
+
+    private void Begin()
+    {
+        game.Start(player => player.Level(20).Coins(30_000).Place("building_guild", 28, 28).InGuild(days: 3));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is known");
+    }
+
+    private void SignUp()
+    {
+        game.Guilds.GetContestManager().ShowOverviewWindow();
+        game.Click("Sign up");
+        game.Popup<GuildContestParticipationInfoNotification>();
+        game.Click("ParticipateButton");
+        game.Until(() => game.CanClick("OK"), "he is thanked");
+    }
+
+    private void GoOn()
+    {
+        game.ClosePopups();
+        Assert.Empty(game.Complaints);
+    }
+}
