@@ -27,13 +27,14 @@ public sealed class LeadTests : PlayTest
 {
     private const string Main = "park_main", Bay = "park_zaz_ocean", Desert = "enclosure_steppe_small";
 
-    /// <summary>What the player has to see after the click.</summary>
+    /// <summary>What the player has to see after the click in the window of the tasks.</summary>
     private static readonly (string Park, string Condition, string Sight)[] Ways =
     [
         (Main, "BuildingBuiltCondition target=5", "Lemonade stand"),
         (Main, "AnimalInParkCondition object_id=animal_deer", "Fallow deer"),
         (Main, "AnimalBuiltCondition category=jungle", "Scarlet macaw"),
         (Main, "EnclosureObjectBuiltCondition object_type=Lair", "Sand burrow"),
+        (Main, "BreedingsStartedCondition", "Choose a pair"),
         (Main, "AnimalHealedCondition", "another park: Animal Hospital"),
         (Main, "AnimalBuiltCondition category=nocta", "another park: Night House. It isn't open"),
         (Main, "SeasonPassQuestionsAnsweredCondition", "open with a task at level 22"),
@@ -50,7 +51,8 @@ public sealed class LeadTests : PlayTest
     [Fact]
     public void A_click_leads_to_what_is_asked_for_or_to_the_park_that_has_it()
     {
-        game.Start(player => player.Level(21).Features("achievements").Enclosure(Desert, 40, 28, "animal_fennec").Park(Bay).Park(Hospital)
+        game.Start(player => player.Level(21).Features("achievements").Enclosure(Desert, 40, 28, "animal_fennec").Place(PreparedPairs.Nursery, 28, 28)
+            .Park(Bay).Park(Hospital)
             .Stored("animal_deer", new AnimalUserProductInfo { IsRehab = true }));
         var wrong = new List<string>();
         foreach (var park in Ways.GroupBy(static way => way.Park))
@@ -58,6 +60,8 @@ public sealed class LeadTests : PlayTest
             if (park.Key != Main) game.Go(park.Key);
             foreach (var (_, condition, sight) in park)
             {
+                game.ChooseFromMenu("Tasks");
+                game.SeeWindow(nameof(TaskWindow));
                 ((ITaskCondition)ConditionHands.Read(Entry.Parse(condition))).OnClick();
                 game.Run(1.5);
                 if (!game.Shows(sight) && !game.Host.World.FindAll<Text>().Any(text => text.Content.Contains(sight)))

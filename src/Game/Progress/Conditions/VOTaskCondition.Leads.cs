@@ -7,7 +7,6 @@ using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Json;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Animals;
-using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Features.Decorations;
@@ -24,6 +23,7 @@ using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Breeding;
 using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Cameras;
@@ -120,7 +120,7 @@ public abstract partial class VOTaskCondition
     {
         var (nursery, homes) = (ProductOf(BuildingType.BREEDING), Given(species) ? HomesOf(species) : null);
         if (!OfferJourney(park => nursery?.ParkTypes.Contains(park.Type) == true && homes?.Contains(park) != false))
-            IBreedingManager.Current?.ShowBreedingSlotsWindow();
+            Nursery.Show(this);
     }
 
     /// <summary>A trophy may ask for something long before the player gets to know it.</summary>

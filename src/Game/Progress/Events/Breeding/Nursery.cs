@@ -5,10 +5,10 @@ using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Progress.Events.Breeding;
 
-/// <summary>The way from an event's window to the nursery.</summary>
+/// <summary>The way to the nursery from the window of an event or of tasks.</summary>
 internal static class Nursery
 {
-    /// <summary>The event's window makes room, for the nursery would wait until it is closed. In a game without breeding it stays.</summary>
+    /// <summary>That window makes room, for the nursery would wait until it is closed. In a game without breeding it stays.</summary>
     public static void Show(object sender)
     {
         if (IBreedingManager.Current is not { } breeding) return;
