@@ -18,6 +18,7 @@ using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Shop;
 using static Halvorn.Tests.Play.Animals.PreparedAnimals;
+using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 using Text = Halvorn.Engine.Canvas.Widgets.Text;
 
 namespace Halvorn.Tests.Play.Conditions;
@@ -33,7 +34,8 @@ public sealed class LeadTests : PlayTest
         (Main, "BuildingBuiltCondition target=5", "Lemonade stand"),
         (Main, "AnimalInParkCondition object_id=animal_deer", "Fallow deer"),
         (Main, "AnimalBuiltCondition category=jungle", "Scarlet macaw"),
-        (Main, "EnclosureObjectBuiltCondition object_type=Lair", "Sand burrow"),
+        (Main, "EnclosureObjectBuiltCondition object_type=Lair", "Straw hut"),
+        (Main, "EnclosureObjectBuiltCondition object_type=Lair meant_for=steppe", "Sand burrow"),
         (Main, "BreedingsStartedCondition", "Choose a pair"),
         (Main, "AnimalHealedCondition", "another park: Animal Hospital"),
         (Main, "AnimalBuiltCondition category=nocta", "another park: Night House. It isn't open"),
@@ -51,8 +53,8 @@ public sealed class LeadTests : PlayTest
     [Fact]
     public void A_click_leads_to_what_is_asked_for_or_to_the_park_that_has_it()
     {
-        game.Start(player => player.Level(21).Features("achievements").Enclosure(Desert, 40, 28, "animal_fennec").Place(PreparedPairs.Nursery, 28, 28)
-            .Park(Bay).Park(Hospital)
+        game.Start(player => player.Level(21).Features("achievements").Furnished(MeadowX, MeadowY, "animal_rabbit")
+            .Enclosure(Desert, 40, 28, "animal_fennec").Place(PreparedPairs.Nursery, 28, 28).Park(Bay).Park(Hospital)
             .Stored("animal_deer", new AnimalUserProductInfo { IsRehab = true }));
         var wrong = new List<string>();
         foreach (var park in Ways.GroupBy(static way => way.Park))

@@ -18,6 +18,9 @@ public class EnclosureObjectBuiltCondition : BaseBuiltCondition
     [ParkTemplateIdField(canBeNull: true), TypeConverter(typeof(ParkTemplateIdConverter))]
     public string? ParkTemplateId { get; set; }
 
+    /// <summary>Whom the task has in mind. A click leads to them first, but others count as well.</summary>
+    public EnclosureType? MeantFor { get; set; }
+
     protected override string IconName => ExpertIcon(ObjectType) ?? "icon_category_enclosure_object";
     protected override string? Region => ParkTemplateId;
 
@@ -32,6 +35,7 @@ public class EnclosureObjectBuiltCondition : BaseBuiltCondition
     /// <summary>Each type of enclosure has its own things: those who live there would get nothing out of others.</summary>
     private EnclosureDataProvider? FirstHomeWithout() =>
         OwnThings(GameEntityTypeZaz.ENCLOSURES).Select(static entity => entity.GetModule<EnclosureDataProvider>()!)
+            .OrderByDescending(home => home.Template.Type == MeantFor)
             .FirstOrDefault(home => home.Container.ContainsAnimals
                 && !home.Container.GetContainedModules<EnclosureObjectDataProvider>().Any(thing => thing.Template.Type == ObjectType));
 }
