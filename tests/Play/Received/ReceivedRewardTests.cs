@@ -1,3 +1,4 @@
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Boosters.Shop;
 using Halvorn.Fennic.Features.Crafting.Parts;
 using Halvorn.Fennic.Features.Warehouse;
@@ -24,5 +25,27 @@ public sealed class ReceivedRewardTests : PlayTest
         if (window is null) game.Until(() => game.Shows("In another park"), "he hears in which park");
         else game.SeeWindow(window);
         game.Picture($"received-{present}");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_leaves_before_he_has_read_all_letters_of_the_support_finds_the_rest_at_his_next_visit(bool killed)
+    {
+        game.Start(player => player.Level(30).Diamonds(1).With<SupportGifts.Gifts>(gifts => gifts.Pending.AddRange(
+            [new(ObjectId.New(), 7, [], "Sorry for the trouble!"), new(ObjectId.New(), 20, [], "Thank you for your help!")])));
+        game.Until(() => game.Shows("Sorry for the trouble!"), "he reads the first");
+        game.Answer("OK");
+        game.Until(() => game.Shows("Thank you for your help!"), "he sees the second");
+        game.SendBatch();
+        if (killed) game.Kill();
+        else game.Quit();
+
+        game.Start();
+        game.Until(() => game.Shows("Thank you for your help!"), "he reads the second");
+        game.Player.Press(Key.Escape);
+        game.Restart();
+        game.Run(5);
+        Assert.Equal((28, null), (game.Diamonds, TestGame.FrontPopup));
     }
 }

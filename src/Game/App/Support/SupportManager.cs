@@ -17,17 +17,15 @@ public sealed class SupportManager(IMessageBus messageBus, ReceivedPayments rece
         AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(news =>
         {
             foreach (var reward in news.Simulation.PendingSupportRewards ?? [])
-                if (handled.Add(reward.Id)) Take(reward);
+                if (handled.Add(reward.Id)) Announce(reward);
         }));
         IsInitializedSelf = true;
     }
 
     protected override void DeInitializeSelf() => handled.Clear();
 
-    private void Take(VOSupportReward reward)
-    {
-        new FetchSupportRewardCommand(reward).Execute();
-        received.Announce(
-            reward, Loca.Get("support_reward_title"), string.IsNullOrEmpty(reward.Text) ? Loca.Get("support_reward_text") : reward.Text);
-    }
+    /// <summary>The player takes it when he has read the letter. Who leaves before that is told again.</summary>
+    private void Announce(VOSupportReward reward) => received.Announce(
+        reward, Loca.Get("support_reward_title"), string.IsNullOrEmpty(reward.Text) ? Loca.Get("support_reward_text") : reward.Text,
+        _ => new FetchSupportRewardCommand(reward).Execute());
 }

@@ -26,11 +26,13 @@ public sealed class ReceivedPayments(IMessageBus messageBus, IProductManager pro
     private static VevAravivaZazozed Store => PublisherServices.GetService<VevAravivaZazozed>();
 
     /// <summary>Tells the player what he has got.</summary>
-    public void Announce(IExternalRewardData reward, string title, string content) => Bus.Show(new ShowPopupMessage(
+    /// <param name="onClose">Called when he has seen it.</param>
+    public void Announce(
+        IExternalRewardData reward, string title, string content, NotificationDelegate? onClose = null) => Bus.Show(new ShowPopupMessage(
         this, typeof(ExternalRewardReceivedNotification), [new(Loca.Get("alert_button_ok"), null)],
         new ExternalRewardReceivedNotificationData
         {
-            ExternalRewardData = reward, Title = title, Content = ObstacleTo(reward.Actions) ?? content,
+            ExternalRewardData = reward, Title = title, Content = ObstacleTo(reward.Actions) ?? content, OnClose = onClose,
             // He may have bought it in a window that is still open.
             AdditionalFlags = PopupFlag.NotDefaultInputMode,
         }));
