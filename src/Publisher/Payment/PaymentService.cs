@@ -134,6 +134,7 @@ public abstract partial class PaymentService : ModuleService<PaymentModule>, IIn
         if (player != customer)
         {
             Close();
+            triedCodes.Clear();
             customer = player;
             opening = StartRoutine(Opening());
         }

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.BonusCodes;
 using Halvorn.Fennic.Economy.Received;
 
@@ -49,6 +50,25 @@ public sealed class BankTests : PlayTest
         Enter("PIPSBOX");
         game.Until(() => game.Shows("You have had this one already."), "the player is told");
         game.Answer("OK");
+    }
+
+    [Fact]
+    public void A_code_brings_its_present_to_a_new_zoo_too()
+    {
+        game.Start(player => player.Level(6));
+        Redeem();
+        game.Service<IUserManager>().DeleteUser();
+        game.ClickRestart();
+        Redeem();
+
+        void Redeem()
+        {
+            Enter("PIPSBOX");
+            game.Until(() => game.Shows("That's right! A box from Pip is on its way to you."), "the player is told");
+            game.Answer("OK");
+            game.Popup<ExternalRewardReceivedNotification>();
+            game.Answer("OK");
+        }
     }
 
     private void Enter(string code)
