@@ -1,6 +1,8 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Economy.PersonalizedOffers;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Server;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Dialogues;
@@ -77,6 +79,18 @@ public sealed class TraderTests : PlayTest
         game.Until(() => game.Shows("In another park"), "he is told");
         game.Picture("trader-waits");
         game.Answer("OK");
+    }
+
+    [Fact]
+    public void He_is_there_when_the_player_comes_home_from_a_friend()
+    {
+        game.Start(WithPython);
+        game.ClosePopups();
+        game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
+        game.Arrive();
+        game.Service<IMessageBus>().Publish(new SwitchToOwnParkMessage(this));
+        game.Arrive();
+        Assert.Single(game.Things("npc_trader"));
     }
 
     [Fact]

@@ -34,6 +34,8 @@ public sealed class PersonalizedOfferManager(IMessageBus messageBus, IInstanceMa
             SayGoodbye();
             Refresh();
         }));
+        // The park that the player comes home to from a friend is there already.
+        AddSubscribtionForCleanup(Bus.Subscribe<ParkSwitchedMessage>(_ => Refresh()));
         AddSubscribtionForCleanup(Bus.Subscribe<ParkBackendSimulationMessage>(news => Take(news.Simulation.PersonalizedOffer)));
         IsInitializedSelf = true;
     }
