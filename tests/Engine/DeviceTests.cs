@@ -200,6 +200,21 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_may_take_longer_than_the_patience_as_long_as_it_goes_on()
+    {
+        Answer(async context =>
+        {
+            for (var part = 0; part < 6; part++)
+            {
+                await context.Response.OutputStream.WriteAsync("lion"u8.ToArray());
+                await Task.Delay(250);
+            }
+        });
+        var call = Finish(new HttpCall(address) { Patience = 1 });
+        Assert.Equal((null, 24), (call.Error, call.Bytes.Length));
+    }
+
+    [Fact]
     public void A_bundle_is_fetched_once_checked_and_replaced_by_its_next_version()
     {
         var asked = 0;

@@ -24,7 +24,7 @@ public sealed class Http
 
     public HttpCall Send(HttpCall call)
     {
-        if (call.Patience is { } seconds) call.Cancellation.CancelAfter(TimeSpan.FromSeconds(seconds));
+        BeginTime(call);
         call.Started = Stopwatch.GetTimestamp();
         underway.RemoveAll(static other => other.Done);
         underway.Add(call);
@@ -42,6 +42,12 @@ public sealed class Http
             var left = TimeSpan.FromSeconds(seconds) - Stopwatch.GetElapsedTime(call.Started);
             if (!call.Done && left > TimeSpan.Zero) call.Underway.Wait(left);
         }
+    }
+
+    /// <summary>Anew with each part of the answer: a long one may take longer than a silence.</summary>
+    private static void BeginTime(HttpCall call)
+    {
+        if (call.Patience is { } seconds) call.Cancellation.CancelAfter(TimeSpan.FromSeconds(seconds));
     }
 
     private async Task Ask(HttpCall call, long place)
@@ -88,6 +94,7 @@ public sealed class Http
         var part = new byte[64 * 1024];
         for (int count; (count = await stream.ReadAsync(part, call.Cancellation.Token)) > 0;)
         {
+            BeginTime(call);
             read.Write(part, 0, count);
             if (read.Length > call.LongestAnswer) throw new IOException("The answer is too long.");
             if (content.Headers.ContentLength is > 0 and var length) call.Progress = Math.Min(1, (float)read.Length / length);

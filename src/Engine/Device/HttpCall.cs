@@ -14,7 +14,7 @@ public sealed class HttpCall(string address, HttpMethod? method = null, byte[]? 
     /// <summary>Sent along, by name. Cookies are the caller's own affair.</summary>
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>After so many seconds it is given up; none waits for ever.</summary>
+    /// <summary>After so many seconds in which nothing arrives it is given up; none waits for ever.</summary>
     public double? Patience { get; set; }
 
     /// <summary>A longer answer is given up. In bytes.</summary>
