@@ -50,8 +50,12 @@ internal sealed class TrophyCabinet(
     }
 
     /// <summary>How many levels others see: not those that only a platform shows.</summary>
-    public int LevelsShown(Player player) => achievements.All.Where(achievement => !achievement.First().GoogleOnly)
-        .Sum(achievement => player.Read<Trophies>().Levels.GetValueOrDefault(achievement.Key));
+    public int LevelsShown(Player player)
+    {
+        var levels = player.Read<Trophies>().Levels;
+        return achievements.All.Where(achievement => !achievement.First().GoogleOnly)
+            .Sum(achievement => levels.GetValueOrDefault(achievement.Key));
+    }
 
     [Condition]
     public int AchievementLevelCompleted(Player player, string achievementId) =>
