@@ -361,10 +361,11 @@ internal sealed partial class Deeds
         game.Answer("Yes");
     }
 
+    /// <summary>With those who have a shelter.</summary>
     private void StartBreeding()
     {
         game.Click("Choose a pair");
-        game.Click("Rabbit");
+        game.Click(game.Things("object_lair_steppe") is [] ? "Rabbit" : "Fennec");
         game.ChoosePair();
     }
 
