@@ -10,7 +10,12 @@ using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Grounds;
+using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Harness;
+using Halvorn.Tests.Play.Needs;
+using Halvorn.Tests.Play.Placing;
+using SkiaSharp;
 
 namespace Halvorn.Tests.Play.Input;
 
@@ -31,33 +36,69 @@ public sealed class PointingTests : PlayTest
             .Place("building_treasure_chest", 31, 41).Place("deco_flower_tulip", 30, 41).Place("deco_flower_tulip", 31, 40)
             .Place("building_store_ice_small", 28, 44).Place("deco_tree_birch", 32, 44).Place("deco_lantern_garden", 30, 43)
             .Place("deco_fountain_small", 28, 37).Place("deco_tree_oak", 32, 37));
-        var things = game.ThingsToClick.ToDictionary(thing => thing, static thing =>
-            (thing.Renderer as MeshRenderModule)?.TemplateInstance?.FindAllBelow<ModelRenderer>().ToList() ?? []);
-        var (pointing, wrong) = (new Pointing(), new List<string>());
+        var wrong = new List<string>();
         for (var side = 0; side < 4; side++)
         {
             game.LookAt(31, 37);
             game.Run(1);
             game.Picture($"pointing-{side}");
-            game.Service<IInputManager>().StartInputMode(pointing);
-            for (var x = 200; x < 1100; x += 45)
-            for (var y = 90; y < 640; y += 45)
-            {
-                Vector2 pixel = new(x, y);
-                if (game.Host.World.System<CanvasStage>().At(pixel) is not null) continue;
-                pointing.Found = null;
-                game.Player.Down(pixel);
-                game.Player.Up(pixel);
-                if (!MayAnswer(pointing.Found, pixel))
-                    wrong.Add($"From side {side}, {NameOf(pointing.Found)} answers at {pixel}, where {NameOf(SeenAt(pixel))} is seen.");
-            }
-            game.Service<IInputManager>().StopInputMode(InputModeStop.Cancel);
+            wrong.AddRange(WrongAnswers(game.ThingsToClick, new(200, 90, 1100, 640), step: 45)
+                .Select(answer => $"From side {side}, {answer}"));
             game.Player.Drag(new(400, 300), new(800, 300), button: PointerButton.Right);
         }
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+    }
+
+    [Fact]
+    public void In_a_sea_basin_all_that_is_seen_under_water_answers_also_when_it_has_just_been_placed_or_moved()
+    {
+        const int X = 22, Y = 22;
+        string[] animals = ["animal_turtle_sea", "animal_otter", "animal_dolphin"];
+        string[] furnishings =
+            ["object_lair_water", "object_toy_water", "object_clean_water", "object_trough_water", "object_deco_water_1"];
+        game.Start(player =>
+        {
+            player.Level(60).In("park_zaz_ocean").Cleared().WithoutEnclosures().With(static self => self.Park.Decorations.Clear())
+                .Enclosure("enclosure_water_small", X, Y, animals).Needing();
+            Array.ForEach(furnishings, thing => player.Stock(thing));
+        });
+        game.Go("park_zaz_ocean");
+        foreach (var (index, furnishing) in furnishings.Index())
+        {
+            game.Build(furnishing, X + 2 + index % 2 * 3, Y + 1 + index / 2 * 2);
+            Assert.Same(game.PickUp(game.Thing(furnishing)), game.Ghost);
+            game.Click("ConfirmButton");
+        }
+        game.LookAt(X + 4, Y + 4);
+        game.Run(1);
+        game.Picture("pointing-basin");
+        var wrong = WrongAnswers([.. furnishings.Concat(animals).Select(game.Thing)], new(400, 150, 880, 570), step: 20);
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+    }
+
+    /// <summary>Points all over a part of the screen.</summary>
+    private List<string> WrongAnswers(IEnumerable<GameEntity> clickable, SKRectI part, int step)
+    {
+        var things = clickable.ToDictionary(thing => thing, static thing =>
+            (thing.Renderer as MeshRenderModule)?.TemplateInstance?.FindAllBelow<ModelRenderer>().ToList() ?? []);
+        var (pixel, wrong) = (Vector2.Zero, new List<string>());
+        game.Service<IInputManager>().StartInputMode(new Pointing(found =>
+        {
+            if (!MayAnswer(found)) wrong.Add($"{NameOf(found)} answers at {pixel}, where {NameOf(SeenAt(pixel))} is seen.");
+        }));
+        for (var x = part.Left; x < part.Right; x += step)
+        for (var y = part.Top; y < part.Bottom; y += step)
+        {
+            pixel = new(x, y);
+            if (game.Host.World.System<CanvasStage>().At(pixel) is not null) continue;
+            game.Player.Down(pixel);
+            game.Player.Up(pixel);
+        }
+        game.Service<IInputManager>().StopInputMode(InputModeStop.Cancel);
+        return wrong;
 
         // Where no thing is seen, whatever covers the ground answers.
-        bool MayAnswer(GameEntity? found, Vector2 pixel) =>
+        bool MayAnswer(GameEntity? found) =>
             Around(pixel, Slack).Any(near => SeenAt(near) is { } seen ? seen == found : found?.Spatial.Occupies(CellAt(near)) != false)
             || SeenAt(pixel) is null && Around(pixel, Help).Any(near => SeenAt(near) == found);
 
@@ -98,10 +139,12 @@ public sealed class PointingTests : PlayTest
         }
     }
 
-    private sealed class Pointing : Dawdling
+    /// <summary>Hears at once who answers: an animal swims on.</summary>
+    private sealed class Pointing(Action<GameEntity?> answered) : Dawdling
     {
-        public GameEntity? Found { get; set; }
-
-        public override void SetDown(bool down, Cell cell, GameEntity? entity) => Found ??= entity;
+        public override void SetDown(bool down, Cell cell, GameEntity? entity)
+        {
+            if (down) answered(entity);
+        }
     }
 }
