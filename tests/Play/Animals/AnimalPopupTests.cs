@@ -110,6 +110,31 @@ public sealed class AnimalPopupTests : PlayTest
     }
 
     [Fact]
+    public void Before_a_patient_is_taken_in_whose_home_is_in_another_park_the_player_reads_which_one()
+    {
+        game.Start(player => player.Level(20).In(PreparedAnimals.Hospital).Place(Goat, 38, 34, Healed(1))
+            .Place("animal_koi", 40, 34, Healed(1)).Place("animal_koi", 42, 34, Healed(1)).Place("animal_dolphin", 44, 34, Healed(1)));
+        game.Go(PreparedAnimals.Hospital);
+        string[] koi = ["Koi: it waits in your warehouse until it moves into another park: Aquarium."];
+        string[] dolphin = ["Dolphin: it waits in your warehouse until it moves into another park: Coral Bay."];
+        Assert.Equal(koi.Concat(dolphin).Order(), ToldBefore("Take all in").Order());
+
+        var first = game.Popup<AnimalHealedNotification>().DisplayedAnimals.First().TemplateName;
+        Assert.Equal(first switch { Goat => [], "animal_koi" => koi, _ => dolphin }, ToldBefore("Take in"));
+        Assert.Empty(ToldBefore("Set all free"));
+
+        string[] ToldBefore(string choice)
+        {
+            game.Popup<AnimalHealedNotification>();
+            game.Click(choice);
+            var question = game.Popup<StandardNotification>().Content!.Content;
+            game.Picture($"animals-elsewhere-{choice}");
+            game.Answer("No");
+            return question.Split('\n')[1..];
+        }
+    }
+
+    [Fact]
     public void All_babies_are_kept_small_for_one_price_and_the_popup_stays_away()
     {
         game.Start(player => player.Level(10).Diamonds(50).Features("extendbabytime").Baby(Rabbit, 29, 42, 60).Baby(Rabbit, 31, 42, 60));

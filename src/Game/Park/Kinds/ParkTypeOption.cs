@@ -21,6 +21,9 @@ public sealed record ParkTypeOption(ParkType ParkType)
     public static ParkTypeOption? FirstOwned(IEnumerable<ParkType> parks) =>
         Owned().Intersect(parks).Select(static park => new ParkTypeOption(park)).FirstOrDefault();
 
+    /// <summary>The one to tell of where something belongs that fits into these parks: the first that the player has, or may get.</summary>
+    public static ParkTypeOption HomeAmong(IReadOnlyList<ParkType> parks) => FirstOwned(parks) ?? new(parks[0]);
+
     /// <summary>Fills a filter. What is chosen but not offered is dropped.</summary>
     public static void Offer(MultiSelectDropdown filter, IEnumerable<ParkType> parks, IEnumerable<ParkType> chosen)
     {

@@ -6,11 +6,13 @@ using Halvorn.Fennic.Features.Animals.Health;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Needs;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Popups;
 
@@ -49,11 +51,14 @@ public class AnimalHealedNotification : AnimalViewNotification<AnimalHealedNotif
     protected override void OnOption1ChosenSingle()
     {
         var product = First.Product!;
-        Ask("take_in_healed_animal", product.Skin, [First], TakeInAndTell, "animal", product.Translation);
+        Ask(
+            "take_in_healed_animal", product.Skin, [First], TakeInAndTell,
+            "animal", product.Translation, "elsewhere", HomesElsewhere([First]));
     }
 
-    protected override void OnOption1ChosenAll() =>
-        Ask("take_in_all_healed_animals", "icon_flat_elefant", [.. Queue.QueuedAnimals], TakeIn, "count", $"{Queue.QueueCount}");
+    protected override void OnOption1ChosenAll() => Ask(
+        "take_in_all_healed_animals", "icon_flat_elefant", [.. Queue.QueuedAnimals], TakeIn,
+        "count", $"{Queue.QueueCount}", "elsewhere", HomesElsewhere(Queue.QueuedAnimals));
 
     protected override void OnOption2ChosenSingle()
     {
@@ -68,6 +73,13 @@ public class AnimalHealedNotification : AnimalViewNotification<AnimalHealedNotif
     private static IConstructionPlan PlanOf(AnimalDataProvider animal) => animal.Product!.GetExtensionData<IConstructionPlan>()!;
 
     private static int XpOf(AnimalDataProvider animal) => CalcFreeHealedXp(animal.Data.Level, PlanOf(animal).PlacementXp);
+
+    /// <summary>Who can't live in the main park isn't seen in its warehouse either, and his own park may open much later.</summary>
+    private static string HomesElsewhere(IEnumerable<AnimalDataProvider> patients) => string.Concat(
+        patients.Select(static patient => patient.Product!).Where(static species => !species.ParkTypes.Contains(ParkType.Main))
+            .Select(static species => "\n" + Loca.Get(
+                "take_in_healed_animal_elsewhere", "animal", species.Translation, "park", ParkTypeOption.HomeAmong(species.ParkTypes).Text))
+            .Distinct());
 
     /// <summary>A yes counts for those who were meant and are still there; whoever leaves the park leaves the queue.</summary>
     private void Ask(string key, string icon, List<AnimalDataProvider> patients, Action<AnimalDataProvider> deed, params string[] tokens)

@@ -102,8 +102,7 @@ public sealed class ProductPartsWindow : BaseWindow
             + Loca.Get("product_parts_elsewhere", "parks", string.Join(", ", waiting));
     }
 
-    private static string ParkOf(IUserProduct part) =>
-        (ParkTypeOption.FirstOwned(part.ProductTemplate.ParkTypes) ?? new(part.ProductTemplate.ParkTypes[0])).Text;
+    private static string ParkOf(IUserProduct part) => ParkTypeOption.HomeAmong(part.ProductTemplate.ParkTypes).Text;
 
     private void RefreshParts(List<IUserProduct> parts, bool keepPage)
     {
