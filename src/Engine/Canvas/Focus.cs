@@ -83,7 +83,7 @@ public sealed class Focus
     }
 
     /// <summary>The arrows are free for the canvas: nothing behind it can be meant.</summary>
-    private bool Leads => ByKey || stage.Front is not null;
+    internal bool Leads => ByKey || stage.Front is not null;
 
     private bool Click()
     {

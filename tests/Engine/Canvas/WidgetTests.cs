@@ -90,7 +90,8 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void A_slider_follows_the_finger_in_steps()
     {
-        var slider = Add(new Slider { Size = new(232, 40), Most = 10, Step = 1 });
+        var window = Add(new Box(232, 40) { Modal = true });
+        var slider = Add(new Slider { Size = new(232, 40), Most = 10, Step = 1 }, window.Object);
         slider.Changed += () => calls.Add($"{slider.Value}");
         screen.Frame();
         var left = slider.ToPixels(new(16, 20));
@@ -101,6 +102,25 @@ public sealed class WidgetTests : IDisposable
         Press(Key.Left);
         slider.Set(4);
         Assert.Equal("2, 3, 10, 9", Taken());
+    }
+
+    [Fact]
+    public void A_slider_beside_the_game_leaves_it_the_arrows_and_the_other_buttons_of_the_mouse()
+    {
+        var slider = Add(new Slider { Size = new(232, 40), Most = 10, Step = 1 });
+        screen.Frame();
+        Click(slider);
+        Assert.False(screen.Stage.Handle(new KeyEvent(Key.Left, true)));
+        var left = slider.ToPixels(new(16, 20));
+        screen.Point(PointerPhase.Down, left.X, left.Y, PointerButton.Right);
+        screen.Point(PointerPhase.Move, left.X + 40, left.Y);
+        screen.Point(PointerPhase.Up, left.X + 40, left.Y, PointerButton.Right);
+        Assert.Equal(5, slider.Value);
+
+        // Who goes about by keys means the slider.
+        Press(Key.Tab);
+        Press(Key.Left);
+        Assert.Equal(4, slider.Value);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public class Slider : Control, IDragTarget, IKeyTarget, IChoice
     public bool OnKey(KeyEvent key)
     {
         var way = key.Key switch { Key.Left => -1, Key.Right => 1, _ => 0 };
-        if (way == 0 || !Usable) return false;
+        if (way == 0 || !Usable || !Stage.Focus.Leads) return false;
         if (key.Down) Slide(Value + way * (Step > 0 ? Step : (Most - Least) / 20));
         return true;
     }
@@ -70,7 +70,8 @@ public class Slider : Control, IDragTarget, IKeyTarget, IChoice
 
     private void Follow(Gesture gesture)
     {
-        if (Usable) Slide(Least + (Most - Least) * (FromPixels(gesture.Position).X - Knob / 2) / (Width - Knob));
+        if (!Usable || gesture.Button is not PointerButton.Left) return;
+        Slide(Least + (Most - Least) * (FromPixels(gesture.Position).X - Knob / 2) / (Width - Knob));
     }
 
     /// <summary>The player moves it. Its marks can be heard.</summary>
