@@ -15,6 +15,8 @@ using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Settings;
@@ -139,6 +141,25 @@ public sealed class ContextMenuTests : PlayTest
             game.Run(1);
             game.Picture($"menu-tooltip-{number}");
             Assert.DoesNotContain(middles, game.Host.World.Find<Tooltip>()!.Holds);
+        }
+    }
+
+    [Fact]
+    public void Around_an_enclosure_the_menu_is_as_high_whichever_of_its_pieces_was_built_last()
+    {
+        Start();
+        var home = game.Thing("enclosure_grass_small");
+        var pieces = ParkRenderComponent.Instance.GetSceneObjectByEntity(home)!.FindAllBelow<ModelRenderer>()
+            .OrderBy(static model => model.Bounds.High.Y).Select(static model => model.Object).ToList();
+        Assert.Equal(HeightAfter(pieces[0]), HeightAfter(pieces[^1]));
+
+        float HeightAfter(SceneObject last)
+        {
+            ((MeshRenderModule)home.Renderer).TemplateInstance = last;
+            game.Click(home);
+            var height = Menu!.WorldPosition.Y;
+            game.Player.Press(Key.Escape);
+            return height;
         }
     }
 

@@ -84,6 +84,10 @@ public class ContextMenuBase : MoveToSceneObject
         ShowButtons([]);
     }
 
+    /// <summary>What stands still may be made of many models, as an enclosure is of fences.</summary>
+    protected SceneObject? Model =>
+        ParkRenderComponent.Instance?.GetSceneObjectByEntity(Entity) ?? (Entity.Renderer as MeshRenderModule)?.TemplateInstance;
+
     /// <summary>Where somebody has walked to. None as long as nothing is seen of him.</summary>
     protected Vector3? MiddleOfFigure =>
         Entity.Renderer is MeshRenderModule { TemplateInstance: { } figure } ? ModelRenderer.BoundsOf(figure)?.Middle : null;
@@ -123,9 +127,7 @@ public class ContextMenuBase : MoveToSceneObject
     private void LiftModel()
     {
         PrepareHide();
-        // What stands still may be made of many models, as an enclosure is of fences.
-        var model = ParkRenderComponent.Instance?.GetSceneObjectByEntity(Entity) ?? (Entity.Renderer as MeshRenderModule)?.TemplateInstance;
-        if (model is null) return;
+        if (Model is not { } model) return;
         oldLayer = model.Layer;
         lifted.AddRange(model.FindAllBelow<ModelRenderer>().Select(static part => part.Object).Where(part => part.Layer == oldLayer));
         foreach (var part in lifted) part.Layer = Layers.Number(Layer);

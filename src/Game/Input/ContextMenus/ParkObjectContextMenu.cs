@@ -3,7 +3,6 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Objects;
-using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Sprites;
 
@@ -28,7 +27,7 @@ public abstract class ParkObjectContextMenu : ContextMenuBase
     protected override Vector3 GetFocusWorldPos()
     {
         var foot = base.GetFocusWorldPos();
-        return Entity.Renderer is MeshRenderModule { TemplateInstance: { } model } && model.FindBelow<ContextMenuFocusOffset>() is null
+        return Model is { } model && model.FindBelow<ContextMenuFocusOffset>() is null
             ? foot with { Y = model.GetBounds().Middle.Y } : foot;
     }
 }
