@@ -227,12 +227,7 @@ public sealed class FriendsWindowTests : PlayTest
     {
         game.Start(player => player.Level(15).Named("Ada").Features("friends").Friend("Tilda"));
         game.Run(65);
-        game.OnServer(player =>
-        {
-            var friends = game.Server.Services.GetRequiredService<Acquaintances>();
-            friends.End(new(player.Documents, Neighbourhood.IdOf("Tilda"), player.Now), friends.Of(player).Single());
-            return true;
-        });
+        game.Prepare(static player => player.LeftBy("Tilda"));
         game.Until(() => Friends.Friends.Single().State == FriendState.Deleted, "he hears of it", 70);
         Assert.Empty(game.Waiting<FriendVisitorDataProvider>());
     }

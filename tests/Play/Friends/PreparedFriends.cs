@@ -21,6 +21,13 @@ internal static class PreparedFriends
             (relation.Of(self).Received, relation.Of(self).Gifts) = (points, [.. gifts]);
         });
 
+        /// <summary>A friend has ended the friendship.</summary>
+        public PreparedPlayer LeftBy(string friend) => player.With(self =>
+        {
+            var (friends, other) = (player.Feature<Acquaintances>(), self.Other(Neighbourhood.IdOf(friend)));
+            friends.End(other, friends.Between(self, other.Id)!);
+        });
+
         /// <summary>A neighbour would like to be his friend.</summary>
         public PreparedPlayer AskedBy(string neighbour) => player.With(self =>
             player.Feature<Acquaintances>().Begin(self.Other(Neighbourhood.IdOf(neighbour)), self));

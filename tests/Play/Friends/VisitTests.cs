@@ -163,11 +163,7 @@ public sealed class VisitTests : PlayTest
     {
         game.Start(player => player.Level(12).Named("Ada").Features("friends").Friend("Leni").Friend("Priya"));
         Choose("Leni");
-        game.OnServer(player =>
-        {
-            game.Server.Services.GetRequiredService<AccountBook>().Close(new(player.Documents, Neighbourhood.IdOf("Leni"), player.Now));
-            return true;
-        });
+        MoveAway("Leni");
         game.Click("Visit");
         game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way");
         game.Run(1);
@@ -176,6 +172,28 @@ public sealed class VisitTests : PlayTest
         game.Answer("OK");
         game.Until(() => !game.Shows("Leni"), "she has gone from the list", 5);
         Visit("Priya");
+    }
+
+    /// <summary>His machine may have slept meanwhile.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(25, false)]
+    public void Who_helps_somebody_that_leaves_him_meanwhile_has_helped_for_a_day_and_is_told_after_that(int hours, bool helped)
+    {
+        game.Start(player => player.Level(12).Named("Ada").Features("friends").Friend("Leni"));
+        Visit("Leni");
+        MoveAway("Leni");
+        game.Pass(TimeSpan.FromHours(hours));
+        game.Until(() => Friends.Friends is [], "he hears of it", 90);
+        game.PlayToTheEnd(Minigame);
+        if (!helped)
+        {
+            game.Until(() => game.Shows("No longer friends"), "he is told");
+            game.Picture("visit-no-longer-friends");
+        }
+        game.Answer(helped ? "Home" : "OK");
+        GoHome();
+        Assert.Equal(helped ? 1 : 0, game.Balance(Currency.Friend_point));
     }
 
     [Fact]
@@ -250,6 +268,12 @@ public sealed class VisitTests : PlayTest
         game.Arrive();
         Assert.True(game.Shows($"{friend}'s zoo"));
     }
+
+    private void MoveAway(string friend) => game.OnServer(player =>
+    {
+        game.Server.Services.GetRequiredService<AccountBook>().Close(new(player.Documents, Neighbourhood.IdOf(friend), player.Now));
+        return true;
+    });
 
     /// <summary>Another visit has another game.</summary>
     private void VisitFor(MinigameType type, string friend)

@@ -33,6 +33,7 @@ using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Games.ShellGame;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Commands;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Events.Boosters;
 using Halvorn.Fennic.Progress.Events.CurrencyOffers;
 using Halvorn.Fennic.Progress.Events.Doors;
@@ -49,6 +50,7 @@ using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.PremiumAccount;
 using Halvorn.Fennic.Server.Features.SeasonPass;
+using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Social.Friends.Points;
 using Halvorn.Fennic.Social.Guilds.Contests;
@@ -200,6 +202,23 @@ internal static class LateAnswers
                 game.Click("My friends");
                 game.Click("Help everybody");
             }) { Event = "19_04_me_friends" },
+        ["all friends are helped, and one is none any more"] = new(typeof(CompleteAllFriendJobsRequestCommand),
+            player => player.Named("Ada").Features("friends").Friend("Amara").Friend("Bruno"), game =>
+            {
+                game.OpenFriends();
+                game.Click("Help everybody");
+                game.Prepare(static player => player.LeftBy("Amara"));
+            }) { Until = static game => game.Service<IFriendsManager>().Friends.Count == 1 },
+        ["the rest is done for somebody who is no friend any more"] = new(typeof(CompleteFriendJobsRequest),
+            player => player.Named("Ada").Features("friends").Friend("Amara"), game =>
+            {
+                game.OpenFriends();
+                game.Click("Visit");
+                game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way");
+                game.Arrive();
+                game.Click("AccelerateButton");
+                game.Prepare(static player => player.LeftBy("Amara"));
+            }) { Until = static game => game.Service<IFriendsManager>().Friends is [] },
         ["playing with them at once"] = new(typeof(AcceleratePlayingRequest),
             player => player.Place(PreparedStaff.House, 28, 28).Furnished(PreparedEnclosures.MeadowX, PreparedEnclosures.MeadowY, Rabbit)
                 .Needing(play: 0).Staff("single_zookeeper"),
@@ -298,7 +317,7 @@ internal static class LateAnswers
         ("It always costs the same, and has no end.", [
             typeof(ExchangeDiamondsRequest), typeof(BuyFuelPackageRequest), typeof(BuyEmployeeSlotRequest), typeof(ClaimBoosterRequest),
             typeof(ExtendMaxFriendSlotsCommand), typeof(RerollFriendGiftsRequest), typeof(UnlockFeatureRequest), typeof(BuyBoosterRequest),
-            typeof(CompleteFriendJobsRequest), typeof(StartCleanDebrisRequest),
+            typeof(StartCleanDebrisRequest),
             typeof(InstantCleanDebrisRequest), typeof(InstantCleanAllDebrisRequest), typeof(GrantAllNPCRewardsRequest),
             typeof(UnlockBreedingSlotRequest), typeof(BreedingStartRequest), typeof(ExtendBuyLimitCommand)]),
         ("Nobody is asked: it is done with the hand, and costs what the hand has taken.", [

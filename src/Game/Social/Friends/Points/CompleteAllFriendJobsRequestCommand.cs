@@ -34,7 +34,11 @@ public sealed class CompleteAllFriendJobsRequestCommand : BasePaymentRequest
         return new VOPrice(all, each.Currency).Less(modifiers.HelpAllFriends);
     }
 
-    protected override bool IsStillPossible => friends.All(NeedsHelp);
+    /// <summary>Somebody may have left the list since the player was asked.</summary>
+    protected override bool IsStillPossible => friends.All(static friend =>
+        ServiceLocator.GetService<IFriendsManager>().Friends.Any(known => known.InviteId == friend.InviteId && NeedsHelp(known)));
+
+    protected override string WordsIfTooLate => "help_too_late";
 
     protected override void ExecuteCommand()
     {

@@ -18,6 +18,10 @@ public sealed class CompleteFriendJobsRequest : BasePaymentRequest
 
     public override string CommandName => "completeFriendJobs";
 
+    protected override bool IsStillPossible => subject.HelpCounts;
+
+    protected override string WordsIfTooLate => "help_too_late";
+
     protected override void ExecuteCommand()
     {
         base.ExecuteCommand();

@@ -4,6 +4,7 @@ using Halvorn.Engine.Text;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Games.Minigames;
 using Halvorn.Fennic.Park.Instances;
@@ -19,12 +20,16 @@ namespace Halvorn.Fennic.Social.Friends.Visits;
 public class FriendParkVisit(
     IFriend friend, IMessageBus messageBus, IMinigameManager minigames, IPaymentManager paymentManager) : IFriendsUiSubject, IMinigameHost
 {
+    private readonly EpochTime began = EpochTime.NOW();
+
     public virtual event FriendVisitReturn? OnReturn;
     public virtual event FriendVisitReturn? OnJobDone;
 
     public virtual bool CmdSend { get; set; }
     public virtual bool JobDone => ActiveMinigame is { } game && game.JobsDone == game.TotalJobs;
     public virtual IFriend Friend => friend;
+    public virtual bool HelpCounts => EpochTime.NOW() - began < Friendship.SecondsUntilFree
+        || ServiceLocator.GetService<IFriendsManager>().Friends.Any(known => known.InviteId == friend.InviteId);
     public virtual bool PayedJobsDone { get; set; }
     public virtual IMinigame? ActiveMinigame { get; private set; }
 

@@ -88,6 +88,12 @@ public class FriendVisitManager(
         var friend = subject.Friend;
         if (!subject.PayedJobsDone && !subject.CmdSend && !friend.Relation.HelpedFriend(friend.Id))
         {
+            if (!subject.HelpCounts)
+            {
+                subject.GoBack();
+                Refuse("friend_no_longer", friend);
+                return;
+            }
             subject.CmdSend = true;
             new FriendJobDoneCommand(friend, subject.ActiveMinigame!).Execute();
             new FetchCollectedPointsCommand(friend.InviteId, 1).Execute();

@@ -19,6 +19,9 @@ public interface IFriendsUiSubject
 
     IFriend Friend { get; }
 
+    /// <summary>Who ends the friendship during the visit can still be helped for a day.</summary>
+    bool HelpCounts { get; }
+
     /// <summary>The player has paid for what was left to do.</summary>
     bool PayedJobsDone { get; set; }
 
