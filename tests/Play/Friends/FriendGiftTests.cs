@@ -1,6 +1,8 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
+using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.Economy.PremiumShop;
+using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Ui.Popups;
@@ -95,5 +97,25 @@ public sealed class FriendGiftTests : PlayTest
         game.Answer("OK");
         game.Until(() => game.Held("cake") == 1, "the player has the rest");
         Assert.Equal((1, 0), (game.Held("deco_flower_daisy"), Gifts.NumberOfPendingGifts));
+    }
+
+    [Fact]
+    public void What_is_taken_while_news_are_on_their_way_does_not_come_back_with_them()
+    {
+        var connection = game.Detour();
+        game.Start(player => player.Level(15).Named("Ada").Features("friends").Friend("Leni", gifts: "product_deco_flower_daisy"));
+        game.Until(() => Gifts.NumberOfPendingGifts == 1, "the post is there", seconds: 120);
+        Gifts.CollectGiftsOfFriend(game.Service<IFriendsManager>().Friends[0]);
+        game.Popup<FriendGiftsReceivedNotification>();
+
+        game.Prepare(static player => player.AskedBy("Tilda").Friend("Bruno", gifts: "product_cake"));
+        game.Player.Patience = 0.2;
+        (connection.Wrong, connection.To) = (BadConnection.Fault.Late, "updateParkSimulation");
+        var batch = game.Service<IBatchManager>().LazyBatch;
+        game.Until(() => batch.ExecutingBatch.Any(static command => command is UpdateParkSimulationCommand), "news are on their way", 70);
+        game.Answer("OK");
+        connection.Release();
+        game.Until(() => game.Held("deco_flower_daisy") == 1, "the player has it");
+        Assert.Equal("Bruno", Assert.Single(Gifts.ReceivedGifts).UserName);
     }
 }

@@ -10,13 +10,16 @@ namespace Halvorn.Fennic.Social.Friends.Gifts;
 public sealed class CollectFriendGiftCommand : AbstractCommand
 {
     private readonly IFriend? friend;
+    private readonly Action onCollected;
 
-    public CollectFriendGiftCommand(IFriend? friend) => (this.friend, BatchCategory) = (friend, BatchType.Instant);
+    public CollectFriendGiftCommand(IFriend? friend, Action onCollected) =>
+        (this.friend, this.onCollected, BatchCategory) = (friend, onCollected, BatchType.Instant);
 
     public override string CommandName => "collectFriendGifts";
 
     public override void ActionDone(ExecutionBatchResult result)
     {
+        onCollected();
         if (result.Data?["received_gifts"]?.Read<VOFriendGiftList>() is not { } gifts) return;
         var products = ServiceLocator.GetService<IProductManager>();
         foreach (var (product, stack) in gifts.ProductIds.Zip(gifts.UserProductIds))

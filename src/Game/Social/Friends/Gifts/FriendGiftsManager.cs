@@ -9,10 +9,17 @@ public sealed class FriendGiftsManager(IMessageBus bus, IFriendsManager friends)
 {
     private readonly List<VOFriendGiftList> receivedGifts = [];
 
+    /// <summary>Whose presents the server has yet to hand over, none for everybody's. News on their way still tell of them.</summary>
+    private readonly List<IFriend?> beingTaken = [];
+
     public IReadOnlyList<VOFriendGiftList> ReceivedGifts => receivedGifts;
     public int NumberOfPendingGifts => receivedGifts.Count;
 
-    public void Initialize() => receivedGifts.Clear();
+    public void Initialize()
+    {
+        receivedGifts.Clear();
+        beingTaken.Clear();
+    }
 
     public void DeInitialize() { }
 
@@ -20,7 +27,8 @@ public sealed class FriendGiftsManager(IMessageBus bus, IFriendsManager friends)
     public void FriendNewsReceived(GetFriendNewsResponse news)
     {
         var known = receivedGifts.Select(static gift => gift.InviteId).ToHashSet();
-        receivedGifts.AddRange(news.ReceivedGifts.Where(gift => !known.Contains(gift.InviteId)));
+        receivedGifts.AddRange(news.ReceivedGifts.Where(gift =>
+            !known.Contains(gift.InviteId) && !beingTaken.Exists(friend => IsFrom(friend, gift))));
     }
 
     /// <summary>The friends are known. Whoever has not chosen his presents yet is asked again.</summary>
@@ -42,8 +50,9 @@ public sealed class FriendGiftsManager(IMessageBus bus, IFriendsManager friends)
 
     public void CollectFriendGifts(IFriend? friend)
     {
-        receivedGifts.RemoveAll(gift => friend is null || gift.InviteId == friend.InviteId);
-        new CollectFriendGiftCommand(friend).Execute();
+        receivedGifts.RemoveAll(gift => IsFrom(friend, gift));
+        beingTaken.Add(friend);
+        new CollectFriendGiftCommand(friend, () => beingTaken.Remove(friend)).Execute();
     }
 
     public bool FriendHasGift(IFriend friend) => GiftsOf(friend).Any();
@@ -55,7 +64,9 @@ public sealed class FriendGiftsManager(IMessageBus bus, IFriendsManager friends)
 
     public NotificationConfig GetCollectNotificationConfig() => Ask(receivedGifts, null);
 
-    private IEnumerable<VOFriendGiftList> GiftsOf(IFriend friend) => receivedGifts.Where(gift => gift.InviteId == friend.InviteId);
+    private IEnumerable<VOFriendGiftList> GiftsOf(IFriend friend) => receivedGifts.Where(gift => IsFrom(friend, gift));
+
+    private static bool IsFrom(IFriend? friend, VOFriendGiftList gift) => friend is null || gift.InviteId == friend.InviteId;
 
     private static NotificationConfig Ask(IEnumerable<VOFriendGiftList> gifts, IFriend? friend) => new(
         typeof(FriendGiftsReceivedNotification), [new(Loca.Get("alert_button_ok"), null)],
