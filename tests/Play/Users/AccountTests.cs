@@ -10,6 +10,7 @@ using Halvorn.Fennic.App.Start;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Debug.Login;
+using Halvorn.Fennic.Features.Avatars;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Cache;
 using Halvorn.Tests.Play.Conditions;
@@ -46,6 +47,21 @@ public sealed class AccountTests : PlayTest
         game.Start();
         Assert.Equal((false, ChangeUserNameResponse.CHANGE_NAME_STATE_USER_EXISTS), (Rename("ada").Success, Rename("ada").State));
         Assert.True(Rename(old).Success);
+    }
+
+    [Fact]
+    public void The_figure_that_is_chosen_with_the_name_is_kept_without_a_further_ok()
+    {
+        game.Start();
+        var before = game.Service<IAvatarManager>().Avatar.Gender;
+        game.Service<IMessageBus>().Show(new AskForNameMessage(this));
+        game.Click("GenderToggle");
+        Type(game.Popup<ChangeUserNameNotification>().Input, "Ada");
+        game.Click("That's it");
+        game.Popup<StandardNotification>();
+        game.Player.Press(Key.Escape);
+        game.Restart();
+        Assert.NotEqual(before, game.Service<IAvatarManager>().Avatar.Gender);
     }
 
     [Fact]

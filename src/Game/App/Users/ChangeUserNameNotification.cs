@@ -72,16 +72,11 @@ public sealed class ChangeUserNameNotification : AbstractNotification<StandardNo
     private void Welcome(string name)
     {
         Close();
-        var (text, gender) = (hadName ? "popup_profile_change_successful" : "popup_name_changed_successful", GenderToggle.On ? Gender.Male : Gender.Female);
-        Bus.Show(new ShowTextMessage(
-            this, Loca.Get($"{text}_content", "name", Markup.Escape(name)), Loca.Get($"{text}_title"), "char_advisor_medium",
-            [new(Loca.Get("alert_button_ok"), _ => KeepGender(gender))]));
-    }
-
-    private void KeepGender(Gender gender)
-    {
-        avatarManager.Avatar.Gender = gender;
+        avatarManager.Avatar.Gender = GenderToggle.On ? Gender.Male : Gender.Female;
         avatarManager.SaveChanges();
+        var text = hadName ? "popup_profile_change_successful" : "popup_name_changed_successful";
+        Bus.Show(new ShowTextMessage(
+            this, Loca.Get($"{text}_content", "name", Markup.Escape(name)), Loca.Get($"{text}_title"), "char_advisor_medium"));
     }
 
     /// <summary>The player can try another one.</summary>
