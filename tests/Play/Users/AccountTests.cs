@@ -102,16 +102,23 @@ public sealed class AccountTests : PlayTest
         game.Click("OK");
         game.Service<ILoginManager>().ConnectPortalAccount("Ada", "secret");
         game.Until(() => game.Shows("Another zoo"), "the player may change to the other zoo");
+        Assert.True(IsWarned());
         game.Picture("portal-other-zoo");
         game.Click("No");
         game.Restart();
         Assert.Equal(second, User.SupportId);
 
+        ConnectPortal("Ben");
         game.Service<ILoginManager>().ConnectPortalAccount("Ada", "secret");
+        game.Until(() => game.Shows("Another zoo"), "he may change to it again");
+        Assert.False(IsWarned());
         game.Click("Yes");
         game.Until(() => User.SupportId == first, "the first zoo is open");
         game.Restart();
         Assert.Equal(first, User.SupportId);
+
+        static bool IsWarned() =>
+            ((StandardNotificationData)TestGame.FrontPopup!.GetData()!).Content!.Contains("or you can't come back to it");
     }
 
     [Fact]
@@ -278,9 +285,9 @@ public sealed class AccountTests : PlayTest
         game.Until(() => game.CanClick("Confirmation"), "the player is asked");
     }
 
-    private void ConnectPortal()
+    private void ConnectPortal(string name = "Ada")
     {
-        game.Service<ILoginManager>().RegisterPortalAccount("Ada", "secret", "ada@example.org");
+        game.Service<ILoginManager>().RegisterPortalAccount(name, "secret", $"{name}@example.org");
         game.Until(() => game.Shows("Connected"), "the account is connected");
         game.Click("OK");
     }

@@ -80,6 +80,7 @@ public sealed partial class LoginManager
     private void OfferOtherPlayer(PortalAccountConnectedResponse response, string icon)
     {
         var text = Loca.Get("portal_account_already_linked_text", "name", response.UserName, "level", $"{response.UserLevel}");
+        if (!PortalLoginData.Exists()) text += $"\n{Loca.Get("portal_account_no_way_back_text")}";
         bus.Show(new ShowTextMessageYesNo(
             this, text, Loca.Get("portal_account_already_linked_title"), icon,
             _ =>
