@@ -259,7 +259,8 @@ public sealed class AnimalLifeTests : PlayTest
 
         var (toy, cell) = (game.Thing(Toy), rabbit.Owner.Spatial.Cell);
         toy.CurrentState = GameEntityState.Placing;
-        toy.Spatial.MoveTo(cell);
+        // All of it has to lie inside the fence.
+        toy.Spatial.MoveTo(Cell.GetCell(Math.Min(cell.X, MeadowX + 5), Math.Min(cell.Y, MeadowY + 5)));
         toy.GetModule<EnclosureObjectDataProvider>()!.CommitUpdate();
         toy.CurrentState = GameEntityState.Default;
         Assert.Equal((true, false), (AreaOf(toy).Contains(place), AreaOf(toy).Contains(rabbit.RootPosition)));

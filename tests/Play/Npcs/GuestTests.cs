@@ -13,6 +13,7 @@ using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Story;
+using Halvorn.Tests.Play.Visitors;
 using Halvorn.Tests.Play.Warehouse;
 
 namespace Halvorn.Tests.Play.Npcs;
@@ -194,6 +195,8 @@ public sealed class GuestTests : PlayTest
         game.Start(player => player.Level(16).Watered().Place(Emil, 0, 0).Place(Lina, 0, 0).Place(Lina, 0, 0));
         game.Pass(TimeSpan.FromHours(6));
         game.Until(() => Guests.NPCs.All(HasPin), "all have a gift");
+        game.LookAt(37, 29);
+        foreach (var (i, guest) in Guests.NPCs.Index()) guest.StandAt(37, 25 + 4 * i);
         game.Run(1);
         var hand = MiddleOf(TestGame.PinOf(Guests.NPCs.First())!);
         game.Player.Down(hand);

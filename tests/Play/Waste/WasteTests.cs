@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Agents.Spots;
@@ -118,17 +119,23 @@ public sealed class WasteTests : PlayTest
     [Fact]
     public void A_cleaner_works_for_his_log_and_leaves_the_spot_to_others_when_he_is_called_away()
     {
-        game.Start(player => player.Level(12).Watered().Place<Building>(Litterbugs.Bin, 35, 30, bin => bin.CurrentWaste = 8)
+        game.StartServer();
+        game.Open();
+        game.Prepare(player => player.Level(12).Watered().Place<Building>(Litterbugs.Bin, 35, 30, bin => bin.CurrentWaste = 8)
             .With(him => him.Park.State.PendingWaste = 100)
             .With(him => him.Park.State.EmployeeTeams.Add(new()
             {
                 Id = ObjectId.New(), EmployeeTeamId = "team_garbageman", ContractTime = him.Now.AddDays(1),
                 Employees = [new() { Id = ObjectId.New(), EmployeeId = "employee_garbageman" }],
             })));
-        game.AwaitGuests();
-        game.Run(1);
+        game.WaitForPlayer();
         var hired = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.EMPLOYEES).Single()
             .GetModule<EmployeeDataProvider>()!;
+        // He only lends his log: left to himself, he might be there first.
+        hired.Owner.Agent.WaitForInteraction(true);
+        game.EnterPark();
+        game.AwaitGuests();
+        game.Run(1);
         var (cleaner, xp) = (game.Guests[0], Xp);
         foreach (var provider in new ActionSpotProviderModule[] { game.Litter[0].GetModule<WasteDataProvider>()!, Bin })
         {
@@ -191,7 +198,12 @@ public sealed class WasteTests : PlayTest
         game.Run(1);
         Assert.Equal(xp += 28, Xp);
 
-        game.PickUp(Assert.Single(GroundDataProvider.At(Assert.Single(game.Litter).Spatial.Cell)).Owner);
+        var piece = Assert.Single(game.Litter);
+        // Tiles on the way to the entrance can't be moved.
+        piece.Spatial.MoveTo(Cell.GetCell(37, 29));
+        piece.GetModule<WasteDataProvider>()!.Refresh();
+        game.Run(1);
+        game.PickUp(Assert.Single(GroundDataProvider.At(piece.Spatial.Cell)).Owner);
         game.CarryGhost(28, 28);
         game.Click("ConfirmButton");
         Assert.Equal((xp + 2, 0), (Xp, game.Litter.Count));
