@@ -6,6 +6,7 @@ using Halvorn.Fennic.Features.Decorations.Watering;
 using Halvorn.Fennic.Features.Employees.StaffHouse;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Rules.Stores;
 using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Loading;
@@ -83,18 +84,22 @@ public sealed class UnaskedTests : PlayTest
         Play(refused, Prepare);
         game.Quit();
         game.Pass(TimeSpan.FromDays(8));
-        Play(refused);
+        // What gardeners have watered meanwhile brings the next trophy.
+        Play(refused, static player => player.Statistic("plants_watered", 199));
     }
 
     /// <summary>As much as possible is about to happen.</summary>
     private static void Prepare(PreparedPlayer player) => player.YoungZoo().InGuild().Needing(food: 2, care: 3, play: 4)
-        .Premium(2, "pma_tier_bronze", TimeSpan.FromMinutes(2))
+        .Premium(2, "pma_tier_bronze", TimeSpan.FromMinutes(2)).Statistic("plants_watered", 19)
         .With<Experience>(him => him.Xp = player.Feature<PlayerLevels>().NeededFor(16) - 1)
         .With(him =>
         {
             var baby = him.Park.Animals[0];
             (baby.AdultTime, baby.AdultRewardGranted) = (him.Now.AddMinutes(1), false);
             foreach (var thing in him.Park.EnclosureObjects) thing.Charges = 3;
+            // Visitors are thirsty, and the stand in their midst is open.
+            him.Park.Buildings.First(static building => building.StoreInfo is not null).CompletionTime = null;
+            him.Park.State.Wishes[StoreType.Drink] = 500;
         });
 
     private void Play(string refused, Action<PreparedPlayer>? prepare = null)
