@@ -147,6 +147,21 @@ public sealed class HuntTests : PlayTest
         Assert.Equal(50, game.Balance(Currency.Premium));
     }
 
+    [Fact]
+    public void Who_comes_back_during_the_next_hunt_keeps_its_challenge()
+    {
+        (game.Events, game.Story) = (true, true);
+        game.StartServer();
+        game.PassUntil("19_10_se_halloween");
+        game.Start(player => player.Level(12).BehindTheStory());
+        game.SeeWindow(nameof(DecoEventWindow));
+        game.Quit();
+        game.PassUntil("19_12_se_winter");
+        game.Start();
+        game.Restart();
+        Assert.Contains(game.Service<ITaskManager>().GetTasks(), static task => $"{task.TaskTemplateId}" == "event_task_winter");
+    }
+
     private Vector2 PinOver(int x)
     {
         var pin = TestGame.PinOf(game.Thing(Egg, x, 28))!.Object.Find<Element>()!;

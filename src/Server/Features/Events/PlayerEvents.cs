@@ -166,9 +166,11 @@ internal sealed class PlayerEvents : IFeature
         over.Cleared = true;
         if (templates.Find(over.EventId) is not { IsHunt: true } row) return;
         foreach (var decoration in player.Parks.SelectMany(park => Of(row, park))) decoration.EventCurrencyDropTime = null;
-        player.Get<OpenTasks>().Tasks.RemoveAll(task =>
-            task.State is TaskState.Active or TaskState.Started && tasks.Has(task.TemplateId) && tasks[task.TemplateId].Type == TaskType.Event);
+        // He may be in the next one by now, and that has brought its own.
         foreach (var task in tasks.Rows.Where(task => task.Type == TaskType.Event && task.After.Contains(row.Id)))
+        {
+            player.Get<OpenTasks>().Tasks.RemoveAll(open => open.TemplateId == task.Id);
             player.Get<TriggerHistory>().Retired.Remove(TriggerTemplates.BeginningOf(task));
+        }
     }
 }
