@@ -12,6 +12,7 @@ using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Tests.Play.Conditions;
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.PushNotifications;
 using Halvorn.Tests.Play.Shop;
 
@@ -116,17 +117,16 @@ public sealed class HuntTests : PlayTest
     }
 
     [Fact]
-    public void Its_challenge_goes_with_it_while_the_player_looks_on()
+    public void Its_challenge_begins_with_it_and_goes_with_it_while_the_player_looks_on()
     {
         const string Halloween = "19_10_se_halloween";
         (game.Events, game.Story) = (true, true);
         game.StartServer();
         game.PassUntil(Halloween, hours: 8 * 24);
-        game.Start(player => player.Level(12).Diamonds(50).BehindTheStory());
+        game.Start(player => player.Level(12).BehindTheStory());
         game.SeeWindow(nameof(DecoEventWindow));
-        game.Run(5);
-        game.ClosePopups();
-        game.Service<ITaskManager>().AcceptTask(game.Service<ITaskManager>().GetTasks().Single(static task => task.TaskType == TaskType.Event));
+        game.CloseWindow();
+        game.Popup<AcceptTaskNotification>().Close();
         game.Quit();
         game.PassUntil(Halloween, hours: 16 * 24);
         game.Start();
@@ -134,17 +134,29 @@ public sealed class HuntTests : PlayTest
         game.CloseWindow();
         game.Click(game.Host.World.Find<ChallengeButton>()!.Object.Find<EventButton>()!);
         game.Popup<ChallengeNotification>();
+        game.Picture("event-challenge");
+        Assert.False(game.Shows("More time"));
 
         game.Pass(TimeSpan.FromDays(1.5));
         game.Run(5);
         Assert.Null(game.Host.World.Find<ChallengeButton>());
-        game.Answer("More time");
-        game.Answer("Yes");
-        game.Run(1);
-        game.Picture("event-challenge-over");
-        Assert.True(game.Shows("Too late") && !game.Shows("0/4"));
+        game.Answer("I can do it");
+    }
+
+    [Fact]
+    public void The_first_four_decorations_count_for_its_challenge()
+    {
+        (game.Events, game.Story) = (true, true);
+        game.StartServer();
+        game.PassUntil(Feast);
+        game.Start(player => player.Level(12).WithoutEnclosures().Stock(Egg, 4).BehindTheStory());
+        game.SeeWindow(nameof(DecoEventWindow));
         game.ClosePopups();
-        Assert.Equal(50, game.Balance(Currency.Premium));
+        foreach (var x in (int[])[28, 30]) game.Build(Egg, x, 28);
+        game.Restart();
+        foreach (var x in (int[])[32, 34]) game.Build(Egg, x, 28);
+        game.Run(1);
+        Assert.True(game.Service<ITaskManager>().IsTaskRedeemed("event_task_spring"));
     }
 
     [Fact]

@@ -219,8 +219,8 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
     /// <summary>It begins with the offer, and again when the player accepts it.</summary>
     private static void StartTime(Task task, ITaskTemplate template)
     {
-        if (task.IsTimed && template.TimeSpanMinutes > 0)
-            task.ChallengeExpirationTime = EpochTime.FromDelta(template.TimeSpanMinutes * 60L);
+        if (task.IsTimed)
+            task.ChallengeExpirationTime = template.TimeSpanMinutes > 0 ? EpochTime.FromDelta(template.TimeSpanMinutes * 60L) : null;
     }
 
     /// <returns>The first task that opens what is locked.</returns>

@@ -34,7 +34,8 @@ internal sealed class TriggerTemplates(Tables tables, TaskTemplates tasks, Serve
 
     private static Trigger Beginning(TaskRow task)
     {
-        var begin = task.IsTimed ? "CreateTaskAction" : "CreateTaskAndAcceptAction";
+        // A player chooses himself when to run against the clock.
+        var begin = task.Minutes > 0 ? "CreateTaskAction" : "CreateTaskAndAcceptAction";
         return new(BeginningOf(task), [.. StartOf(task)], [Entry.Parse($"{begin} task_template_id={task.Id}")], Repeating: false);
     }
 

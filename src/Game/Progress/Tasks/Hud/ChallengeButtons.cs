@@ -16,14 +16,13 @@ public sealed class ChallengeButtons : ViewModelBehavior
     [Operation]
     public void OnShowChallenge(ITask task)
     {
-        var moreTime = new ExtendTimeRequest(task);
-        Bus.Show(new ShowPopupMessage(
-            this, typeof(ChallengeNotification),
-            [
-                new(Loca.Get("button_can_do_it"), null, NotificationButtonType.Positive),
-                new(Loca.Get("button_buy_time"), _ => moreTime.Offer()),
-            ],
-            new ChallengeNotificationData(task)));
+        List<NotificationButton> buttons = [new(Loca.Get("button_can_do_it"), null, NotificationButtonType.Positive)];
+        if (task.SecondsLeft is not null)
+        {
+            var moreTime = new ExtendTimeRequest(task);
+            buttons.Add(new(Loca.Get("button_buy_time"), _ => moreTime.Offer()));
+        }
+        Bus.Show(new ShowPopupMessage(this, typeof(ChallengeNotification), buttons, new ChallengeNotificationData(task)));
     }
 
     protected override void Init()

@@ -107,8 +107,8 @@ public class TaskViewModel : ViewModelBehavior
         TaskDescription?.Content = task.Description;
         TaskRedeemText?.Content = task.RedeemText;
         ProviderIcon?.ShowIcon(task.Provider.Portrait(ProviderVariation));
-        CountdownArea?.ActiveSelf = started && (task.IsTimed || task.TaskType == TaskType.Seasonpass);
-        ExtendTimeButton?.ActiveSelf = started && task.IsTimed;
+        CountdownArea?.ActiveSelf = started && (task.SecondsLeft is not null || task.TaskType == TaskType.Seasonpass);
+        ExtendTimeButton?.ActiveSelf = started && task.SecondsLeft is not null;
         FulfilledIcon?.ActiveSelf = redeemed;
         CheckboxFollow?.Object.ActiveSelf = task.TaskType != TaskType.PremiumAccount && (started || task.State == TaskState.Active);
         CheckboxFollow?.Set(task.Follow);
