@@ -47,12 +47,12 @@ public sealed class SaleTests : PlayTest
 
     /// <summary>The player has opened the question shortly before the sale begins or ends, and thinks about it for some minutes.</summary>
     [Theory]
-    [InlineData(0, 100), InlineData(6 * 24, 60)]
-    public void The_lower_price_is_paid_when_a_sale_begins_or_ends_meanwhile(int hours, int percent)
+    [InlineData(0, 100, 6), InlineData(6 * 24, 60, 6), InlineData(6 * 24, 60, 1)]
+    public void The_lower_price_is_paid_when_a_sale_begins_or_ends_meanwhile(int hours, int percent, int minutesInGame)
     {
         game.Events = true;
         game.StartServer();
-        game.PassUntil(Sale, hours - 0.1);
+        game.PassUntil(Sale, hours - minutesInGame / 60.0);
         game.Start(player => player.Level(12).Coins(5000));
         game.PassUntil(Sale, hours - 20 / 3600.0);
         game.Run(1);

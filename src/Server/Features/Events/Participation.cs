@@ -36,6 +36,9 @@ internal sealed class Participation
         if (now < RemoveDate) RemoveDate = now;
     }
 
-    /// <summary>It changed prices and experience at that moment.</summary>
-    public bool CountedAt(DateTimeOffset moment) => Since <= moment && moment < RemoveDate;
+    /// <summary>
+    /// It changed prices and experience at that moment. Who joined in its last minutes may answer when it is over, so from then on it has
+    /// counted all the time.
+    /// </summary>
+    public bool CountedAt(DateTimeOffset moment, DateTimeOffset now) => (Since <= moment || RemoveDate <= now) && moment < RemoveDate;
 }

@@ -144,7 +144,7 @@ internal sealed class PlayerEvents : IFeature
 
     private IEnumerable<Modifier> ModifiersOf(Player player) =>
         from joined in player.Read<Participations>().Events
-        where joined.CountedAt(player.AskedAt)
+        where joined.CountedAt(player.AskedAt, player.Now)
         let row = templates.Find(joined.EventId)
         where row is not null
         from modifier in row.Modifiers(active: joined.Active || player.AskedAt < joined.EndDate)
