@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Placing;
 using Halvorn.Fennic.Server;
@@ -10,6 +11,7 @@ using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Economy;
+using Halvorn.Fennic.Server.Features.Events;
 using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
@@ -81,6 +83,15 @@ public sealed class PromiseTests : TestServer
 
         IEnumerable<string> Before(TaskRow task) => task.After.SelectMany(id => Before(tasks[id]).Append(id));
     }
+
+    /// <summary>Patients have needs of their own, and the window of an event is also open to who looks after them.</summary>
+    [Fact]
+    public void An_event_that_pays_more_for_a_need_does_so_in_the_hospital_too() => AssertNo(
+        from row in Feature<Tables>().Read<EventRow>("events")
+        let needs = row.Modifiers(active: true).OfType<NeedXpBonus>().Select(bonus => bonus.Need).OfType<string>().ToList()
+        from need in needs
+        where !need.EndsWith("_rehab", StringComparison.Ordinal) && !needs.Contains($"{need}_rehab")
+        select $"events.tsv: {row.Id}: {need}");
 
     [Fact]
     public async Task What_is_given_or_offered_has_a_place_in_a_park_that_the_player_can_have()
