@@ -29,7 +29,7 @@ public sealed class ShopItemsNewIndicator : ViewModelBehavior
         if (!Object.Active) return;
 
         var count = ServiceLocator.GetService<IShopManager>().GetItems().Count(item =>
-            item.IsNew && !Waits(item) && Has(item, Category) && Has(item, SubCategory));
+            item.IsNew && Has(item, Category) && Has(item, SubCategory) && !Waits(item));
         (Indicator.Count, Indicator.Object.ActiveSelf) = (count, count > 0);
     }
 
