@@ -81,21 +81,23 @@ public sealed class ExtensionTests : PlayTest
         Assert.Equal(80, Cells.Count);
     }
 
-    [Fact]
-    public void A_block_costs_what_the_bar_says_when_a_sale_ends_meanwhile()
+    [Theory]
+    [InlineData(50, 4, 100, 9), InlineData(100, 9, 50, 4)]
+    public void A_block_costs_what_the_bar_says_when_a_sale_begins_or_ends_meanwhile(int percent, int shown, int later, int paid)
     {
-        Modifier[] sale = [new Discount(DiscountKind.EnclosureExtension, 50)];
-        game.Start(player => player.Level(12).Coins(100).Place(Steppe, 28, 24));
+        Modifier[] sale = [new Discount(DiscountKind.EnclosureExtension, percent)];
+        game.Start(player => player.Level(12).Coins(paid).Place(Steppe, 28, 24));
         game.BeginEvent(sale);
         Enclosure.ExtendEnclosure();
         Choose(29, 34);
-        Assert.Equal(4, Shown());
-        sale[0] = new Discount(DiscountKind.EnclosureExtension, 100);
+        Assert.Equal(shown, Shown());
+        sale[0] = new Discount(DiscountKind.EnclosureExtension, later);
         game.Service<IMessageBus>().Publish(new EventsChangedMessage(game.Service<IEventManager>()));
         game.Run(0.1);
-        Assert.Equal(9, Shown());
+        Assert.Equal(paid, Shown());
+        Choose(34, 34);
         Confirm();
-        Assert.Equal(91, game.Balance());
+        Assert.Equal(0, game.Balance());
 
         long Shown() => game.Host.World.Find<PlacementButtonProvider>()!.PriceDisplay.Price!.Amount;
     }

@@ -9,7 +9,7 @@ using Halvorn.Fennic.Rules.Placing;
 namespace Halvorn.Fennic.Input.Placing;
 
 /// <summary>For the piece by which an enclosure is to grow. It has to be paid for, and needs the same terrain.</summary>
-public class EnclosureExtensionPlacableModule(GameEntity entity, IBasePrice extensionPrice, GameEntity enclosure)
+public class EnclosureExtensionPlacableModule(GameEntity entity, Func<IBasePrice> extensionPrice, GameEntity enclosure)
     : GenericEntityPlacableModule(entity)
 {
     protected override PlacementRule Rule => PlacementRule.Extension;
@@ -21,7 +21,7 @@ public class EnclosureExtensionPlacableModule(GameEntity entity, IBasePrice exte
 
     protected override bool MayPlaceEntity()
     {
-        if (ServiceLocator.GetService<IBalanceProvider>().HasSufficientBalance(extensionPrice) == PaymentFailure.None) return true;
+        if (ServiceLocator.GetService<IBalanceProvider>().HasSufficientBalance(extensionPrice()) == PaymentFailure.None) return true;
 
         Reasons.Add(NotPlacableReason.BalanceNotSufficient);
         return false;

@@ -23,7 +23,8 @@ namespace Halvorn.Fennic.Features.Enclosures.Extensions;
 /// <param name="enclosure">Which one.</param>
 /// <param name="lastCell">The mark begins as near to it as it can.</param>
 public class EnclosureExtensionInputMode(GameEntity enclosure, Cell? lastCell = null)
-    : EnclosureBlockInputMode(enclosure, lastCell, block => new EnclosureExtensionPlacableModule(block, CalcPrice(enclosure), enclosure))
+    : EnclosureBlockInputMode(
+        enclosure, lastCell, block => new EnclosureExtensionPlacableModule(block, () => CalcPrice(enclosure), enclosure))
 {
     private IBasePrice price = CalcPrice(enclosure);
     private MessageSubscriptionToken? eventToken;
@@ -49,7 +50,7 @@ public class EnclosureExtensionInputMode(GameEntity enclosure, Cell? lastCell = 
     /// <summary>Another block would fit beside the enclosure, whatever it costs.</summary>
     public static bool HasRoom(GameEntity enclosure)
     {
-        var place = new EnclosureExtensionPlacableModule(enclosure, CalcPrice(enclosure), enclosure);
+        var place = new EnclosureExtensionPlacableModule(enclosure, () => CalcPrice(enclosure), enclosure);
         return GridOf(enclosure).Around([.. enclosure.Spatial.OccupiedCells.Select(static cell => (cell.X, cell.Y))])
             .Exists(block => !block.Cells.Any(cell => place.IsCellBlocked(Cell.GetCell(cell.X, cell.Y))));
     }
