@@ -11,6 +11,7 @@ using Halvorn.Fennic.Progress.Tasks.Hud;
 using Halvorn.Fennic.Progress.Tasks.Popups;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Content;
+using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Tests.Play.Conditions;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.PushNotifications;
@@ -172,6 +173,20 @@ public sealed class HuntTests : PlayTest
         game.Start();
         game.Restart();
         Assert.Contains(game.Service<ITaskManager>().GetTasks(), static task => $"{task.TaskTemplateId}" == "event_task_winter");
+    }
+
+    /// <summary>He has kept those of last year.</summary>
+    [Fact]
+    public void Who_may_buy_too_few_of_its_decorations_is_not_asked_for_four()
+    {
+        (game.Events, game.Story) = (true, true);
+        game.StartServer();
+        game.PassUntil(Feast);
+        game.Start(player => player.Level(12).BehindTheStory()
+            .With(him => him.Get<Stock>().Add($"product_{Egg}", 0, him.Now).BuyCount = 5));
+        game.SeeWindow(nameof(DecoEventWindow));
+        game.Run(1);
+        Assert.DoesNotContain(game.Service<ITaskManager>().GetTasks(), static task => task.TaskType == TaskType.Event);
     }
 
     private Vector2 PinOver(int x)

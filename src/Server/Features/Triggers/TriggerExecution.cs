@@ -37,9 +37,11 @@ internal sealed class TriggerExecution(
     {
         var disputed = player.Get<TriggerHistory>().Disputed;
         disputed.RemoveWhere(id => triggers.Find(id) is not { } trigger || FindOpenCondition(player, trigger) is null);
-        var beyondReach = tasks.Rows.Where(task => task.IsTimed && !reach.Allows(player, task.Conditions))
+        // The challenge of a hunt begins as soon as he joins it, and then it is too late.
+        var beyondReach = tasks.Rows.Where(task => task.IsTimed && !reach.Allows(player, task.Conditions, task.After))
             .Select(TriggerTemplates.BeginningOf)
-            .Where(id => triggers.Find(id) is { } trigger && FindOpenCondition(player, trigger) is null);
+            .Where(id => triggers.Find(id) is { } trigger
+                && FindOpenCondition(player, trigger) is null or { Type: "EventActiveCondition" });
         return [.. disputed.Union(beyondReach)];
     }
 
