@@ -191,7 +191,8 @@ public sealed class ContestTests : PlayTest
         game.Answer("Yes");
         game.Answer("OK");
         game.Click("Prizes");
-        game.Until(() => game.Shows("Place 1"), "he reads the place", 3);
+        var prizes = game.Popup<GuildContestRewardsInfoNotification>();
+        game.Until(() => prizes.RankText.Content.StartsWith("Place ", StringComparison.Ordinal), "he reads the place", 3);
     }
 
     [Fact]

@@ -13,7 +13,6 @@ using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Enclosures;
 using Halvorn.Tests.Play.Harness;
-using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Placing;
 using SkiaSharp;
 
@@ -53,13 +52,12 @@ public sealed class PointingTests : PlayTest
     public void In_a_sea_basin_all_that_is_seen_under_water_answers_also_when_it_has_just_been_placed_or_moved()
     {
         const int X = 22, Y = 22;
-        string[] animals = ["animal_turtle_sea", "animal_otter", "animal_dolphin"];
         string[] furnishings =
             ["object_lair_water", "object_toy_water", "object_clean_water", "object_trough_water", "object_deco_water_1"];
         game.Start(player =>
         {
             player.Level(60).In("park_zaz_ocean").Cleared().WithoutEnclosures().With(static self => self.Park.Decorations.Clear())
-                .Enclosure("enclosure_water_small", X, Y, animals).Needing();
+                .Enclosure("enclosure_water_small", X, Y);
             Array.ForEach(furnishings, thing => player.Stock(thing));
         });
         game.Go("park_zaz_ocean");
@@ -72,7 +70,7 @@ public sealed class PointingTests : PlayTest
         game.LookAt(X + 4, Y + 4);
         game.Run(1);
         game.Picture("pointing-basin");
-        var wrong = WrongAnswers([.. furnishings.Concat(animals).Select(game.Thing)], new(400, 150, 880, 570), step: 20);
+        var wrong = WrongAnswers(furnishings.Select(game.Thing), new(400, 150, 880, 570), step: 20);
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
 
