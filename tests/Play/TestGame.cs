@@ -99,8 +99,8 @@ public sealed partial class TestGame : IDisposable
     /// <summary>How many frames a second the player's machine manages.</summary>
     public int FrameRate { get; set; } = 30;
 
-    /// <summary>Where the game's chances begin at each start. FENNIC_SEED tries all tests with other luck.</summary>
-    public int Seed { get; set; } = int.TryParse(Environment.GetEnvironmentVariable("FENNIC_SEED"), out var seed) ? seed : 1;
+    /// <summary>Where the game's chances begin at each start.</summary>
+    public int Seed { get; set; } = Luck.Seed;
 
     /// <summary>New players see the story first.</summary>
     public bool Intro { get; set; }

@@ -23,7 +23,8 @@ public abstract class TestServer : IAsyncDisposable
 
     private ServerOptions Options => new()
     {
-        DataFolder = Folder, Time = Time, Developer = Developer, ContentFolder = ContentFolder, Tutorial = false, Neighbours = Neighbours,
+        DataFolder = Folder, Time = Time, Luck = new(Luck.Seed), Developer = Developer, ContentFolder = ContentFolder, Tutorial = false,
+        Neighbours = Neighbours,
     };
 
     protected TestClient Connect(string device = "device") => new(() => Server.Endpoint, Time) { Device = device };
