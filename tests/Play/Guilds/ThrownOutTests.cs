@@ -1,6 +1,4 @@
 using Halvorn.Core.Messages;
-using Halvorn.Engine.Canvas;
-using Halvorn.Engine.Input;
 using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Guidance.News.Widget;
 using Halvorn.Fennic.Social.Guilds.Contests;
@@ -62,7 +60,7 @@ public sealed class ThrownOutTests : PlayTest
     }
 
     [Fact]
-    public void The_news_may_still_tell_of_a_contest()
+    public void The_news_tell_of_a_contest_no_longer()
     {
         Begin();
         SignUp();
@@ -72,10 +70,10 @@ public sealed class ThrownOutTests : PlayTest
         game.Until(() => game.Guilds.GetContestManager().HasActiveContests, "there is news", 70);
         game.Service<IMessageBus>().Publish(new Navigate(this, typeof(NewsWindow)));
         game.Run(2);
+        var contest = game.Host.World.Find<GuildContestNewsWidget>()!;
+        Assert.Equal(1, contest.DisplayedItems);
         game.ThrowOut();
-        game.ClosePopups();
-        game.Click(game.Host.World.Find<GuildContestNewsWidget>()!.Object.FindAllBelow<Element>()
-            .First(element => element.Object.Find<IPointerTarget>() is not null && game.SpotOn(element) is not null));
+        Assert.Equal(0, contest.DisplayedItems);
         GoOn();
     }
 

@@ -2,7 +2,9 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Guidance.News.Widget;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Social.Guilds;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Guidance.News;
@@ -37,6 +39,12 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
     protected override void LateInit()
     {
         widgets = [.. Object.FindAllBelow<INewsWidget>(hidden: true)];
+        ListenTo<GuildLeftMessage>(_ =>
+        {
+            // The others take what they have told for read.
+            foreach (var widget in widgets)
+                if (widget is GuildApplicationNewsWidget or GuildContestNewsWidget or GuildNewsWidget) widget.CheckForNews();
+        });
         var wanted = IsWanted();
         RefreshWindow();
         if (wanted) Frame!.Appear(Animate);
