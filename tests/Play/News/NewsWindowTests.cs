@@ -5,6 +5,8 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Collections;
 using Halvorn.Fennic.Features.Employees.StaffHouse;
+using Halvorn.Fennic.Features.Shop.Browsing;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Guidance.News.Widget;
@@ -16,11 +18,13 @@ using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Breeding;
 using Halvorn.Tests.Play.Dialogues;
 using Halvorn.Tests.Play.Employees;
+using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Friends;
 using Halvorn.Tests.Play.Guilds;
 using Halvorn.Tests.Play.PremiumAccount;
@@ -126,6 +130,11 @@ public sealed class NewsWindowTests : PlayTest
         game.Until(() => game.Shows(Contest), "he is reminded");
         game.Click("Friends");
         game.Until(() => game.Host.World.Find<FriendsWindow>() is { IsOpen: true }, "his friends are there");
+        foreach (var window in new[] { typeof(WarehouseWindow), typeof(ShopWindow), typeof(SettingsWindow), typeof(FriendsWindow) })
+        {
+            game.Service<IMessageBus>().Publish(new Navigate(this, window));
+            game.Until(() => game.Window is { IsOpen: true } open && open.GetType() == window, "he looks at something else as well");
+        }
         game.Player.Press(Key.Escape);
         game.Until(() => game.Shows(Something), "the other news are still there");
         game.Run(1);

@@ -22,6 +22,9 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
     /// <summary>The player has only been led away from it, and finds the rest again.</summary>
     public bool ComesBack => WindowAction is { ComesBack: true };
 
+    /// <summary>Its lines know what they have told, and the player may open many windows before it comes back.</summary>
+    public override bool IsKept => true;
+
     protected override bool AppearsAtOnce => false;
 
     private int NewsCount => widgets.Sum(static widget => widget.DisplayedItems);

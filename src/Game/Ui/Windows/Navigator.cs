@@ -172,8 +172,9 @@ public sealed class Navigator : Component, INavigator, IUIProvider
     /// <summary>Of several windows, the oldest one goes, unless it is about to open or to be found again as it is.</summary>
     private void MakeRoom()
     {
-        if (windows.Views.Count < MAX_WINDOWS_IN_CACHE) return;
-        var oldest = windows.Views.Where(static window => !window.IsKept).Take(MAX_WINDOWS_IN_CACHE - 1)
+        var others = windows.Views.Where(static window => !window.IsKept).ToList();
+        if (others.Count < MAX_WINDOWS_IN_CACHE) return;
+        var oldest = others.Take(MAX_WINDOWS_IN_CACHE - 1)
             .FirstOrDefault(window => !window.Object.ActiveSelf && window.GetType() != waiting?.ScreenType);
         if (oldest is not null) windows.Remove(oldest);
     }
