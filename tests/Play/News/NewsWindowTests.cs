@@ -34,7 +34,7 @@ namespace Halvorn.Tests.Play.News;
 /// <summary>The player is told what has happened while he was away.</summary>
 public sealed class NewsWindowTests : PlayTest
 {
-    private const string Nothing = "Nothing new. A good day for a walk through the zoo.", Something = "This is what happened while you were away.";
+    private const string Nothing = "Nothing new. A good day for a walk through the zoo.", Something = "This is new in your zoo.";
 
     [Fact]
     public void Without_news_only_the_advisor_shows_the_window()
@@ -224,13 +224,28 @@ public sealed class NewsWindowTests : PlayTest
     public void After_a_journey_the_news_are_only_of_the_park()
     {
         game.Guidance = true;
-        game.Start(player => player.Level(24).In("park_terra").Place("building_treasure_chest", 24, 28));
+        game.Start(player => player.Level(24).Watered().Features("productcollections").Balance(Currency.Friend_point, 25)
+            .With<Album>(static album => album.Available = ["collection_flowers"])
+            .Place("deco_flower_daisy", 27, 33).Place("deco_flower_tulip", 29, 33).Place("deco_flower_sunflower", 31, 33)
+            .Place("deco_flower_lavender", 33, 33).Place("deco_flower_poppy", 35, 33).Place("deco_flower_hydrangea", 37, 33)
+            .In("park_terra").Place("building_treasure_chest", 24, 28));
+        CloseNews();
         game.Service<IMessageBus>().Publish(SwitchToOwnParkMessage.WithNews(this, "park_terra"));
         game.Arrive();
-        game.Until(() => game.Shows("The treasure chest is full."), "the news are here");
-        game.Run(1);
-        game.Picture("news-journey");
-        Assert.All(game.Host.World.Find<NewsWindow>()!.Object.FindAllBelow<INewsWidget>(), static line => Assert.True(line.IsAboutPark));
+        AssertNews("news-journey");
+        Look<ProductCollectionNewsWidget>();
+        game.Until(() => game.Host.World.Find<ProductCollectionWindow>() is { IsOpen: true }, "the reward is there");
+        game.Player.Press(Key.Escape);
+        AssertNews("news-journey-rest");
+
+        void AssertNews(string picture)
+        {
+            game.Until(() => game.Shows("The treasure chest is full."), "the news are here");
+            game.Run(1);
+            game.Picture(picture);
+            var lines = game.Host.World.Find<NewsWindow>()!.Object.FindAllBelow<INewsWidget>();
+            Assert.All(lines, static line => Assert.True(line.IsAboutPark));
+        }
     }
 
     [Fact]

@@ -7,7 +7,8 @@ public interface INewsManager
     void ShowWindow();
 
     /// <summary>A line of the window has led to another one. The rest of them come back when that closes.</summary>
-    void ReturnLater();
+    /// <param name="ofPark">They are only of the park in which the player has arrived.</param>
+    void ReturnLater(bool ofPark);
 
     /// <summary>They haven't come back yet. Whatever else comes by itself lets the player read them first.</summary>
     bool Returns { get; }

@@ -19,13 +19,14 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
 
     private MessageSubscriptionToken? firstRefresh;
     private Routine? opening;
+    private bool returnsOfPark;
 
     public override int PriorityNum => 8;
     public bool Returns { get; private set; }
 
     public void ShowWindow() => Open(new(shouldClose: false));
 
-    public void ReturnLater() => Returns = true;
+    public void ReturnLater(bool ofPark) => (Returns, returnsOfPark) = (true, ofPark);
 
     public bool TellsFirst(string park) => told.Add(park);
 
@@ -66,7 +67,7 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
         if (!Returns) yield break;
         Returns = false;
         if (ServiceLocator.GetService<IInputManager>().IsDefaultInputMode() && !ServiceLocator.GetService<IInstanceManager>().Switching)
-            Open(new(shouldClose: true, comesBack: true));
+            Open(new(shouldClose: true, comesBack: true, returnsOfPark));
     }
 
     private void Open(NewsWindowAction action) =>

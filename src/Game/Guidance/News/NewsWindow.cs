@@ -27,6 +27,9 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
 
     protected override bool AppearsAtOnce => false;
 
+    /// <summary>After a journey, it doesn't tell the rest once more.</summary>
+    private bool IsOfPark => WindowAction is null or { OfPark: true };
+
     private int NewsCount => widgets.Sum(static widget => widget.DisplayedItems);
 
     [Operation]
@@ -36,7 +39,7 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
     {
         base.Init();
         foreach (var widget in Object.FindAllBelow<INewsWidget>(hidden: true))
-            ((Component)widget).Object.ActiveSelf = WindowAction is not null || widget.IsAboutPark;
+            ((Component)widget).Object.ActiveSelf = !IsOfPark || widget.IsAboutPark;
     }
 
     protected override void LateInit()
@@ -58,7 +61,8 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
     protected override void DeInit()
     {
         // The player hasn't closed it himself: another window takes its place.
-        if (IsOpen && Services.GetService<INavigator>().CurrentNavigate is not null) Services.GetService<INewsManager>().ReturnLater();
+        if (IsOpen && Services.GetService<INavigator>().CurrentNavigate is not null)
+            Services.GetService<INewsManager>().ReturnLater(IsOfPark);
         base.DeInit();
     }
 
@@ -70,8 +74,8 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
         var park = Services.GetService<IInstanceManager>().Current.ParkManager.ParkTemplate;
         var first = Services.GetService<INewsManager>().TellsFirst($"{park.Id}");
         // What somebody has to tell may count as told from then on, so nobody is asked for a window that isn't seen.
-        if (WindowAction is null) return first && HaveNews(widgets.Where(static widget => widget.IsAboutPark));
-        return HaveNews(widgets) || WindowAction is { ShouldClose: false };
+        if (WindowAction is null && !first) return false;
+        return HaveNews(widgets.Where(widget => !IsOfPark || widget.IsAboutPark)) || WindowAction is { ShouldClose: false };
     }
 
     private static bool HaveNews(IEnumerable<INewsWidget> asked)
