@@ -42,11 +42,8 @@ public sealed class ContestTests : TestServer
         Time.Advance(20 * 24 * 3600);
         await Restart();
         client = await Play();
-        for (var minute = 0; minute < 3; minute++)
-        {
-            await client.Do("updateParkSimulation");
-            Time.Advance(60);
-        }
+        // With the first news: he may leave his guild before the next ones.
+        await client.Do("updateParkSimulation");
         var prize = Assert.Single((await client.Call("guild", "getPendingContestRewards"))!.AsArray())!;
         Assert.Equal((1, "product_animal_panda_part", 6), (
             (int)prize["rank"]!, (string)prize["reward"]!["product_id"]!, (int)prize["reward"]!["amount"]!));

@@ -56,18 +56,16 @@ internal sealed class ContestRivals : IFeature
         return field;
     }
 
-    /// <returns>Whether something has changed: the rankings show it from the next message on.</returns>
-    public bool GoOn(Documents documents, Contest contest, DateTimeOffset now)
+    public void GoOn(Documents documents, Contest contest, DateTimeOffset now)
     {
         var field = FieldOf(documents, contest);
         var until = now < contest.End ? now : contest.End;
-        if (until <= field.CountedUntil || (until < contest.End && until - field.CountedUntil < Step)) return false;
+        if (until <= field.CountedUntil || (until < contest.End && until - field.CountedUntil < Step)) return;
         var share = (until - field.CountedUntil) / (contest.End - contest.Start);
         field.CountedUntil = until;
         foreach (var id in field.Guilds)
             if (documents.Find<Guild>(id) is { } guild)
                 Give(documents.Get<ContestEntry>(id, contest.Id), guild, share * contest.Variant.Cards, now);
-        return true;
     }
 
     private void Give(ContestEntry entry, Guild guild, double cards, DateTimeOffset now)

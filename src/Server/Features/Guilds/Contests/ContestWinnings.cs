@@ -56,12 +56,16 @@ internal sealed class ContestWinnings : IFeature
         if (sender.Player.Read<ContestPrizes>().Changed is { } changed) news["last_contest_rewards_update"] = changed;
     }
 
-    /// <summary>What the others have given last has to be stored before the places hold: that leaves it to the next minute.</summary>
     private void Settle(GuildSender sender, Contest contest)
     {
         var (documents, entry) = (sender.Player.Documents, sender.Get<ContestEntry>(contest.Id));
-        if (entry.Rank is not null || rivals.GoOn(documents, contest, sender.Now)) return;
-        var rank = entry.Total == 0 ? 0 : documents.ListingsOf<ContestEntry>(contest.Id).RankOf(sender.Guild.Id) ?? 0;
+        if (entry.Rank is not null) return;
+        rivals.GoOn(documents, contest, sender.Now);
+        // In the order of the rankings. They show what was given last only from the next message on, and he may have left by then.
+        var places = rivals.FieldOf(documents, contest).Guilds.Distinct()
+            .OrderByDescending(guild => documents.Read<ContestEntry>(guild, contest.Id).Total)
+            .ThenBy(guild => guild, StringComparer.Ordinal).ToList();
+        var rank = entry.Total == 0 ? 0 : places.IndexOf(sender.Guild.Id) + 1;
         entry.Rank = rank;
         if (rank == 0) return;
 
