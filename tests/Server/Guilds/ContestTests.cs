@@ -76,7 +76,38 @@ public sealed class ContestTests : TestServer
                     Fennic.Server.Features.Guilds.Guilds.Of(player)!.Id, id).Score[player.Id] = 9);
             await client.Do("updateParkSimulation");
         }
-        Assert.Single((await client.Call("guild", "getPendingContestRewards"))!.AsArray());
+        var prize = Assert.Single((await client.Call("guild", "getPendingContestRewards"))!.AsArray())!;
+        var guild = (string)(await client.Call("guild", "getGuild"))!["_id"]!;
+        var ranking = (await client.Call("guild", "getGlobalRankingForContest", (string)prize["contest_id"]!, 1, 50))!["rankings"]!.AsArray();
+        Assert.Equal((int)ranking.Single(line => (string)line!["guild_id"]! == guild)!["rank"]!, (int)prize["rank"]!);
+    }
+
+    [Fact]
+    public async Task Who_has_entered_one_with_his_clock_ahead_may_take_part_in_another_when_it_is_right()
+    {
+        const int Month = 30 * 24 * 3600;
+        Time.Advance(Month);
+        var client = await Play();
+        await Prepare(client);
+        var later = await SignUp();
+        Time.Advance(-Month);
+        await SignUp();
+        var guild = (string)(await client.Call("guild", "getGuild"))!["_id"]!;
+        Assert.Single((await client.Call("guild", "getCurrentContests", guild))!.AsArray());
+
+        // Nobody has given anything to the other one before it began.
+        Time.Advance(Month);
+        await client.Do("updateParkSimulation");
+        var ranking = (await client.Call("guild", "getGlobalRankingForContest", later, 1, 50))!["rankings"]!.AsArray();
+        var most = Feature<ContestCalendar>().Find(later)!.Variant.Cards;
+        Assert.All(ranking, line => Assert.InRange((int)line!["score"]!, 0, most));
+
+        async Task<string> SignUp()
+        {
+            var contest = (string)(await client.Call("guild", "getAllActiveContests"))!.AsArray()[0]!["_id"]!;
+            Assert.Equal("success", (string)(await client.Call("guild", "participateInContest", contest))!);
+            return contest;
+        }
     }
 
     [Fact]

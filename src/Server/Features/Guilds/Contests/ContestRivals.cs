@@ -59,6 +59,8 @@ internal sealed class ContestRivals : IFeature
     public void GoOn(Documents documents, Contest contest, DateTimeOffset now)
     {
         var field = FieldOf(documents, contest);
+        // A clock that was ahead when somebody first saw the contest has taken this back with it.
+        if (field.CountedUntil < contest.Start) field.CountedUntil = contest.Start;
         var until = now < contest.End ? now : contest.End;
         if (until <= field.CountedUntil || (until < contest.End && until - field.CountedUntil < Step)) return;
         var share = (until - field.CountedUntil) / (contest.End - contest.Start);

@@ -76,8 +76,8 @@ internal sealed class GuildContests(Guilds guilds, ContestCalendar calendar, Con
 
     /// <returns>None if the guild is in no contest now.</returns>
     public Contest? CurrentOf(GuildSender sender) =>
-        sender.Get<ContestDiary>().Entered is [.., var last] && calendar.Find(last) is { } contest && contest.IsOnAt(sender.Now)
-            ? contest : null;
+        // The last one may lie ahead, if somebody's clock was wrong when he entered it.
+        sender.Get<ContestDiary>().Entered.Select(calendar.Find).OfType<Contest>().LastOrDefault(contest => contest.IsOnAt(sender.Now));
 
     private static bool IsFor(Player player, Contest contest) => contest.Variant.IsFor(player.Read<Experience>().Level);
 
