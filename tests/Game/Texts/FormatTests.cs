@@ -9,16 +9,16 @@ public sealed class FormatTests
 
     [Theory]
     [InlineData(0, false, "0 s")]
-    [InlineData(0.2f, false, "1 s")]
+    [InlineData(0.2f, false, "1\u00A0s")]
     [InlineData(59.2f, false, "1:00")]
-    [InlineData(3599.5f, false, "1 h")]
-    [InlineData(3659, false, "1 h")]
+    [InlineData(3599.5f, false, "1\u00A0h")]
+    [InlineData(3659, false, "1\u00A0h")]
     [InlineData(3659, true, "1:00:59")]
-    [InlineData(3720, false, "1:02 h")]
-    [InlineData(86399, false, "23:59 h")]
-    [InlineData(86400, false, "1 d 0 h")]
-    [InlineData(90061, true, "1 d 1 h 1 min 1 s")]
-    [InlineData(-90, false, "-30 s")]
+    [InlineData(3720, false, "1:02\u00A0h")]
+    [InlineData(86399, false, "23:59\u00A0h")]
+    [InlineData(86400, false, "1\u00A0d\u00A00\u00A0h")]
+    [InlineData(90061, true, "1\u00A0d\u00A01\u00A0h\u00A01\u00A0min\u00A01\u00A0s")]
+    [InlineData(-90, false, "-30\u00A0s")]
     public void Durations_are_told_by_their_largest_parts(float seconds, bool all, string text)
     {
         using var texts = TestTexts.Common(English);

@@ -181,7 +181,7 @@ public sealed class SeasonPassTests : PlayTest
         game.Host.World.Find<SeasonPassTaskPreviewWidget>()!.ShowTasks();
         game.Run(1);
         game.Picture("season-tasks-next");
-        Assert.Contains(game.Host.World.FindAll<Countdown>(), countdown => countdown.Object.Active && countdown.Left.StartsWith("6 d", StringComparison.Ordinal));
+        Assert.Contains(game.Host.World.FindAll<Countdown>(), countdown => countdown.Object.Active && countdown.Left.StartsWith("6\u00A0d", StringComparison.Ordinal));
 
         List<ITask> Weekly() => [.. game.Service<ITaskManager>().GetTasks().Where(task => task.TaskType == TaskType.Seasonpass)];
     }

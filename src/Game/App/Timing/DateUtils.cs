@@ -58,7 +58,7 @@ public static class DateUtils
     public static DateTime OnPlayersClock(EpochTime time) =>
         TimeZoneInfo.ConvertTimeFromUtc(time.DateTime, World.Current.Clock.Source.LocalTimeZone);
 
-    /// <summary>How long something takes. The longer it is, the less of it is told.</summary>
+    /// <summary>How long something takes. The longer it is, the less of it is told. No line ends between a number and its unit.</summary>
     /// <param name="seconds">What has begun counts as a whole one.</param>
     /// <param name="forceSec">Tells all of it.</param>
     public static string timeSpanString(float seconds, bool forceSec = false)
@@ -66,7 +66,7 @@ public static class DateUtils
         if (seconds == 0) return "0 s";
         var total = (long)Math.Ceiling((double)seconds);
         var (day, hour, minute, second) = (total / 86400, total / 3600 % 24, total / 60 % 60, total % 60);
-        return total switch
+        var span = total switch
         {
             < 60 => Loca.Get("time_span_seconds", "seconds", $"{second}"),
             < 3600 => Loca.Get("time_span_minutes_seconds", "minutes", $"{minute}", "seconds", $"{second:00}"),
@@ -79,6 +79,7 @@ public static class DateUtils
                 "days", $"{day}", "hours", $"{hour}", "minutes", $"{minute}", "seconds", $"{second}"),
             _ => Loca.Get("time_span_days_hours", "days", $"{day}", "hours", $"{hour}"),
         };
+        return span.Replace(' ', '\u00A0');
     }
 
     /// <summary>As a stopwatch shows it: hours, minutes and seconds. A second that has begun counts as a whole one.</summary>
