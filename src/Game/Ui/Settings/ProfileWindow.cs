@@ -1,6 +1,7 @@
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Features.Avatars;
 using Halvorn.Fennic.Ui.Popups;
@@ -13,8 +14,6 @@ namespace Halvorn.Fennic.Ui.Settings;
 /// <summary>Who the player is to others: name and picture. Here he can also end his account.</summary>
 public sealed class ProfileWindow : BaseWindow
 {
-    private IUserManager users = null!;
-
     public Text PlayerName = null!;
     public FavoriteAnimalSelection PictureSelection = null!;
 
@@ -26,12 +25,6 @@ public sealed class ProfileWindow : BaseWindow
 
     [Operation]
     public void OnDeleteAccountClicked() => PublisherServices.GetService<UserAccountDeletionService>().OpenDefaultPopup();
-
-    protected override void registerServices()
-    {
-        base.registerServices();
-        users = Services.GetService<IUserManager>();
-    }
 
     protected override void Init()
     {
@@ -46,5 +39,5 @@ public sealed class ProfileWindow : BaseWindow
         if (Object.Exists()) PictureSelection.Save();
     }
 
-    private void ShowName() => PlayerName.Content = users.User.Username;
+    private void ShowName() => PlayerName.Content = Loca.Get("$username");
 }
