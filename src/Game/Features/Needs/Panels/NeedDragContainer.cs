@@ -77,7 +77,7 @@ public abstract class NeedDragContainer : ViewModelBehavior, IDragObjectDataProv
     {
         confirmationWindowOpen = true;
         Bus.Show(new ShowTextMessageYesNo(
-            this, Loca.Get(ConfirmText, "amount", StringUtils.FormatNumber(Price.Amount)), Loca.Get(ConfirmTitle), "icon_currency_premium", _ => Take(),
+            this, Loca.Count(ConfirmText, Price.Amount), Loca.Get(ConfirmTitle), "icon_currency_premium", _ => Take(),
             checkForSufficientBalance: true, closeDelegate: _ => confirmationWindowOpen = false));
 
         void Take()
