@@ -114,6 +114,22 @@ public sealed class TaskTests : TestServer
         }
     }
 
+    /// <summary>An earlier version gave it ten days, and sold more.</summary>
+    [Fact]
+    public async Task The_challenge_of_a_hunt_that_was_taken_up_earlier_has_no_end_of_its_own_any_more()
+    {
+        var client = await Play();
+        await Change(client, player =>
+        {
+            var (book, row) = (Feature<TaskBook>(), Feature<TaskTemplates>()["event_task_winter"]);
+            var task = book.Give(player, row, Id);
+            book.Start(player, task);
+            return task.ExpirationTime = player.Now.AddDays(10);
+        });
+        await client.Login();
+        Assert.Null((await client.User())["tasks"]![0]!["expiration_time"]);
+    }
+
     private static async Task<List<JsonNode>> Dealt(TestClient client) =>
         [.. ((await client.Do("updateParkSimulation"))!["daily_tasks"]?.AsArray() ?? []).OfType<JsonNode>()];
 

@@ -41,6 +41,9 @@ internal sealed class TaskBook(
     {
         foreach (var task in Of(player).Where(task => task.State == TaskState.Active && task.ExpirationTime <= player.Now))
             task.ExpirationTime = EndOf(player, templates[task.TemplateId]);
+        // An earlier version gave those of a hunt an end of their own.
+        foreach (var task in Of(player).Where(task => templates[task.TemplateId] is { IsTimed: true, Minutes: 0 }))
+            task.ExpirationTime = null;
     }
 
     /// <summary>From now on its conditions count.</summary>
