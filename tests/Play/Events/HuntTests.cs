@@ -156,7 +156,10 @@ public sealed class HuntTests : PlayTest
         foreach (var x in (int[])[28, 30]) game.Build(Egg, x, 28);
         game.Restart();
         foreach (var x in (int[])[32, 34]) game.Build(Egg, x, 28);
-        game.Run(1);
+        // Also if he leaves at once, and comes back when the hunt is over.
+        game.Quit();
+        game.PassUntil(Feast, hours: 16 * 24);
+        game.Start();
         Assert.True(game.Service<ITaskManager>().IsTaskRedeemed("event_task_spring"));
     }
 

@@ -46,7 +46,7 @@ public partial class TaskManager
     }
 
     /// <summary>What was done in time might be over by the time that the player is back to close its popup.</summary>
-    private void RedeemBeforeLeaving() => tasks.FindAll(static task => task.SecondsToEnd is not null).ForEach(RedeemTask);
+    private void RedeemBeforeLeaving() => tasks.FindAll(static task => task.IsTimed || task.SecondsToEnd is not null).ForEach(RedeemTask);
 
     private void Fail(Task task)
     {
