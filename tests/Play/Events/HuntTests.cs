@@ -163,6 +163,26 @@ public sealed class HuntTests : PlayTest
         Assert.True(game.Service<ITaskManager>().IsTaskRedeemed("event_task_spring"));
     }
 
+    /// <summary>Until then, his game has it for done.</summary>
+    [Fact]
+    public void Who_comes_back_only_a_year_later_has_its_challenge_again_and_what_he_builds_counts()
+    {
+        (game.Events, game.Story) = (true, true);
+        game.StartServer();
+        game.PassUntil(Feast);
+        game.Start(player => player.Level(12).WithoutEnclosures().Stock(Egg, 4).BehindTheStory());
+        game.SeeWindow(nameof(DecoEventWindow));
+        game.Quit();
+        game.Pass(TimeSpan.FromDays(330));
+        game.PassUntil(Feast);
+        game.Start();
+        game.SeeWindow(nameof(DecoEventWindow));
+        game.ClosePopups();
+        foreach (var x in (int[])[28, 30, 32, 34]) game.Build(Egg, x, 28);
+        game.Run(1);
+        Assert.True(game.Service<ITaskManager>().IsTaskRedeemed("event_task_spring"));
+    }
+
     [Fact]
     public void Who_comes_back_during_the_next_hunt_keeps_its_challenge()
     {
@@ -174,6 +194,21 @@ public sealed class HuntTests : PlayTest
         game.Quit();
         game.PassUntil("19_12_se_winter");
         game.Start();
+        game.Restart();
+        Assert.Contains(game.Service<ITaskManager>().GetTasks(), static task => $"{task.TaskTemplateId}" == "event_task_winter");
+    }
+
+    /// <summary>He leaves before the next news of the minute.</summary>
+    [Fact]
+    public void Whose_machine_sleeps_into_the_next_hunt_finds_its_challenge_also_at_the_next_start()
+    {
+        (game.Events, game.Story) = (true, true);
+        game.StartServer();
+        game.PassUntil("19_10_se_halloween");
+        game.Start(player => player.Level(12).BehindTheStory());
+        game.SeeWindow(nameof(DecoEventWindow));
+        game.PassUntil("19_12_se_winter");
+        game.Run(5);
         game.Restart();
         Assert.Contains(game.Service<ITaskManager>().GetTasks(), static task => $"{task.TaskTemplateId}" == "event_task_winter");
     }

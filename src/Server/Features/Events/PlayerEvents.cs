@@ -73,10 +73,11 @@ internal sealed class PlayerEvents : IFeature
         if (DatesOf(player, row, asHeard: true) is not { } dates || !player.HasCome(At(dates.Start))
             || dates.HasEnded(player.Now.ToUnixTimeSeconds()))
             throw new Refusal($"{eventId} is not on.");
+        // A game that starts before the next refresh would hear of the last hunt and clear that away, with the tasks of this one.
+        ClearOldEvents(player);
         if (joined.Find(other => other.EventId == eventId) is { } before)
         {
-            if (before.Active || !IsGone(player, before)) throw new Refusal($"The player has joined {eventId} already.");
-            if (!before.Cleared) Clear(player, before);
+            if (!before.Cleared) throw new Refusal($"The player has joined {eventId} already.");
             joined.Remove(before);
         }
 

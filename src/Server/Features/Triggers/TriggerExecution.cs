@@ -13,7 +13,10 @@ internal sealed class TriggerExecution(
     [UserRecord]
     public IReadOnlySet<string> ExecutedTriggers(Player player) => player.Get<TriggerHistory>().Retired;
 
-    /// <summary>The next of each series, if the last one is long enough ago. The game watches no other of them.</summary>
+    /// <summary>
+    /// The next of each series, if the last one is long enough ago. The game watches no other of them. Those of hunts come back when last
+    /// year's is cleared away, and the game may have heard before that they are over.
+    /// </summary>
     [UserRecord, Refresh]
     public IReadOnlyList<string> DueTriggers(Player player)
     {
@@ -25,6 +28,7 @@ internal sealed class TriggerExecution(
                where next is not null
                where !history.Series.TryGetValue(series.Key, out var last) || last.AddHours(next.Hours ?? 0) <= player.Now
                select next.Id,
+            .. tasks.Rows.Where(static task => task.Type == TaskType.Event).Select(TriggerTemplates.BeginningOf).Except(history.Retired),
         ];
     }
 
