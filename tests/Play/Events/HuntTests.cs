@@ -213,6 +213,25 @@ public sealed class HuntTests : PlayTest
         Assert.Contains(game.Service<ITaskManager>().GetTasks(), static task => $"{task.TaskTemplateId}" == "event_task_winter");
     }
 
+    /// <summary>After the end its decorations are no longer sold, but the challenge stays as long as its eggs can be spent.</summary>
+    [Fact]
+    public void A_click_on_its_challenge_leads_to_the_hunt_when_its_decorations_are_sold_no_more()
+    {
+        (game.Events, game.Story) = (true, true);
+        game.StartServer();
+        game.PassUntil(Feast);
+        game.Start(player => player.Level(12).BehindTheStory());
+        game.SeeWindow(nameof(DecoEventWindow));
+        game.Quit();
+        game.PassUntil(Feast, hours: 12 * 24 + 1);
+        game.Start();
+        game.SeeWindow(nameof(DecoEventEndWindow));
+        game.CloseWindow();
+        game.ClosePopups();
+        game.Click("Place event decorations");
+        game.SeeWindow(nameof(DecoEventEndWindow));
+    }
+
     /// <summary>He has kept those of last year.</summary>
     [Fact]
     public void Who_may_buy_too_few_of_its_decorations_is_not_asked_for_four()
