@@ -232,15 +232,15 @@ public sealed class HuntTests : PlayTest
         game.SeeWindow(nameof(DecoEventEndWindow));
     }
 
-    /// <summary>He has kept those of last year.</summary>
-    [Fact]
-    public void Who_may_buy_too_few_of_its_decorations_is_not_asked_for_four()
+    /// <summary>He has kept those of last year. What is left beyond the last eggs costs diamonds.</summary>
+    [Theory, InlineData(5), InlineData(4)]
+    public void Who_may_buy_too_few_of_its_decorations_for_coins_is_not_asked_for_four(int kept)
     {
         (game.Events, game.Story) = (true, true);
         game.StartServer();
         game.PassUntil(Feast);
         game.Start(player => player.Level(12).BehindTheStory()
-            .With(him => him.Get<Stock>().Add($"product_{Egg}", 0, him.Now).BuyCount = 5));
+            .With(him => him.Get<Stock>().Add($"product_{Egg}", 0, him.Now).BuyCount = kept));
         game.SeeWindow(nameof(DecoEventWindow));
         game.Run(1);
         Assert.DoesNotContain(game.Service<ITaskManager>().GetTasks(), static task => task.TaskType == TaskType.Event);

@@ -1,4 +1,6 @@
+using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
+using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Modifiers;
@@ -34,9 +36,10 @@ internal sealed class TaskReach(Catalogue catalogue, PlayerModifiers modifiers) 
                 && (category is null || product.ShopInfo?.ShopCategories.Contains(category) == true))
             .Sum(product => stock.Stacks.Where(stack => stack.ProductId == product.Id).Sum(stack => stack.XpCount) + RoomFor(product));
 
+        // Nobody has to pay diamonds for a task.
         int RoomFor(Product product)
         {
-            if (product.ShopInfo is not { Price: not null, GuildTerms: null } shop
+            if (product.ShopInfo is not { Price: BalancePrice { Currency: Currency.Default }, GuildTerms: null } shop
                 || (shop.EventId is { } season && !active.IsRunning(season) && seasons?.Contains(season) != true)) return 0;
             var allowance = Purchases.AllowanceOf(stock.Plain(product.Id));
             var room = shop.Terms.LimitAt(level, allowance) - allowance.Bought;
