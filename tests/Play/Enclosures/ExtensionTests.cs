@@ -95,7 +95,6 @@ public sealed class ExtensionTests : PlayTest
         game.Service<IMessageBus>().Publish(new EventsChangedMessage(game.Service<IEventManager>()));
         game.Run(0.1);
         Assert.Equal(paid, Shown());
-        Choose(34, 34);
         Confirm();
         Assert.Equal(0, game.Balance());
 

@@ -57,7 +57,12 @@ public class EnclosureExtensionInputMode(GameEntity enclosure, Cell? lastCell = 
 
     public override void Start()
     {
-        eventToken = Bus.Subscribe<EventsChangedMessage>(_ => price = CalcPrice(Enclosure));
+        eventToken = Bus.Subscribe<EventsChangedMessage>(_ =>
+        {
+            price = CalcPrice(Enclosure);
+            PlacableModule.GetInvalidCells(out var _, forceRefresh: true);
+            RenewInvalidCells();
+        });
         base.Start();
     }
 
