@@ -67,6 +67,8 @@ public sealed class Model : Component
         {
             RequiredStateFlags = shown.When is { } when ? [when] : [], ForbiddenStateFlags = shown.Unless?.Split(',') ?? [],
         });
+        // The pointer finds these also where they reach beyond the body: the bubbles of a shower, the top of a heap.
+        if (TakesPointer && shown is { Unless: not null, Motion: null }) part.Add(new ModelCollider { Box = mesh.Bounds });
         if (Object.FindAbove<IVisualGameEntityBinding>() is { } binding) state.UpdateVisibility(binding);
         if (shown.Motion is not var (clip, place)) return;
         Matrix4x4.Decompose(place, out var scale, out var rotation, out var position);

@@ -71,11 +71,15 @@ public sealed class PointingTests : PlayTest
         game.Run(1);
         game.Picture("pointing-basin");
         var wrong = WrongAnswers(furnishings.Select(game.Thing), new(400, 150, 880, 570), step: 20);
+        // Each bubble of the shower is so small that all of it is near an edge.
+        var foot = View.ToScreen(game.Thing("object_clean_water").Spatial.CenterCell.CenterWorldPos());
+        var bubbles = SKRectI.Inflate(SKRectI.Create((int)foot.X, (int)foot.Y, 0, 0), 20, 40);
+        wrong.AddRange(WrongAnswers(furnishings.Select(game.Thing), bubbles, step: 5, slack: 2));
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
 
     /// <summary>Points all over a part of the screen.</summary>
-    private List<string> WrongAnswers(IEnumerable<GameEntity> clickable, SKRectI part, int step)
+    private List<string> WrongAnswers(IEnumerable<GameEntity> clickable, SKRectI part, int step, float slack = Slack)
     {
         var things = clickable.ToDictionary(thing => thing, static thing =>
             (thing.Renderer as MeshRenderModule)?.TemplateInstance?.FindAllBelow<ModelRenderer>().ToList() ?? []);
@@ -97,8 +101,8 @@ public sealed class PointingTests : PlayTest
 
         // Where no thing is seen, whatever covers the ground answers.
         bool MayAnswer(GameEntity? found) =>
-            Around(pixel, Slack).Any(near => SeenAt(near) is { } seen ? seen == found : found?.Spatial.Occupies(CellAt(near)) != false)
-            || SeenAt(pixel) is null && Around(pixel, Help).Any(near => SeenAt(near) == found);
+            Around(pixel, slack).Any(near => SeenAt(near) is { } seen ? seen == found : found?.Spatial.Occupies(CellAt(near)) != false)
+            || SeenAt(pixel) is null && Around(pixel, Help - Slack).SelectMany(static near => Around(near, Slack)).Any(near => SeenAt(near) == found);
 
         GameEntity? SeenAt(Vector2 pixel) => things
             .SelectMany(thing => thing.Value.Select(model => (Thing: thing.Key, Distance: DistanceTo(model, View.Ray(pixel)))))
