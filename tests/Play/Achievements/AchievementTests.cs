@@ -1,5 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Progress.Achievements;
 using Halvorn.Fennic.Progress.Achievements.Platform;
 using Halvorn.Fennic.Progress.Achievements.Views;
@@ -65,6 +66,20 @@ public sealed class AchievementTests : PlayTest
         // The level was told at the login, the first of thirty species when the server had heard of it.
         Assert.Equal(
             ["30%", "3%", "3%"], game.Host.World.FindAll<PlatformAchievementViewModel>().Select(row => row.Progress.ProgressLabel));
+    }
+
+    [Fact]
+    public void Nobody_is_praised_for_visitors_before_the_gates_are_open()
+    {
+        const string Crowded = "Crowded I";
+        game.Tutorial = true;
+        game.Start(player => player.Level(20).Place("animal_lion", 29, 42).Place("animal_lion", 31, 44));
+        Assert.InRange(game.Service<IVisitorManager>().CalcMaxVisitors(), 15, 99);
+        Assert.False(game.Player.WaitUntil(() => game.Shows(Crowded), 10));
+
+        game.Visitors = true;
+        game.Restart(player => player.Features("visitors"));
+        game.Until(() => game.Shows(Crowded), "he has visitors");
     }
 
     [Fact]

@@ -12,8 +12,10 @@ using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Popularity;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Popularity;
 using Halvorn.Fennic.Ui.Hud;
@@ -90,9 +92,11 @@ public sealed class PopularityTests : PlayTest
     public void More_visitors_are_news_when_it_is_a_fifth_more_and_not_those_who_only_come_back()
     {
         game.Start(player => player.Level(10));
+        Assert.False(IsNews(+60), "The gates are still closed.");
+        game.Service<IUnlockManager>().UnlockFeature(UnlockableFeature.Visitors);
         Assert.False(IsNews(+10));
         Assert.True(IsNews(+60));
-        Assert.False(IsNews(-60) || IsNews(+60) || IsNews(-70));
+        Assert.False(IsNews(-60) || IsNews(+60) || IsNews(-130));
 
         bool IsNews(int more)
         {

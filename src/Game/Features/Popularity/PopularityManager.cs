@@ -11,8 +11,10 @@ using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rules.Popularity;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Kit.Places;
 using Halvorn.Fennic.Ui.Popups;
@@ -150,7 +152,9 @@ public sealed class PopularityManager(IMessageBus messageBus, IInstanceManager i
         Bus.Publish(new PopularityChangedMessage(this, now, isOwnPark: true, parkSwitched));
         if (BaseParkManager.InRehab || parkSwitched || before < 1 || now.CurrentLevel < known * Noticeable) return;
         known = now.CurrentLevel;
-        if (ServiceLocator.GetService<ISettingsManager>().Settings.PopupNotificationFilterLevel.HasFlag(NotificationFilter.NewVisitor))
+        // Nobody comes before the gates are open.
+        if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.Visitors)
+            || ServiceLocator.GetService<ISettingsManager>().Settings.PopupNotificationFilterLevel.HasFlag(NotificationFilter.NewVisitor))
             return;
 
         Bus.Show(new ShowPopupMessage(this, typeof(NewVisitorNotification), null, new NewVisitorNotificationData
