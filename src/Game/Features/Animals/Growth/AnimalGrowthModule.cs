@@ -13,8 +13,11 @@ using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering.Effects;
+using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Ui.ParkTexts;
 using Halvorn.Fennic.Ui.Popups;
+using SkiaSharp;
 
 namespace Halvorn.Fennic.Features.Animals.Growth;
 
@@ -115,8 +118,7 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
     {
         if (InHospital) yield break;
         if (IsUnlocked(UnlockableFeature.SellItems) && !animal.IsBreeding)
-            yield return AnimalDataProvider.Button(
-                animal.Data.Gender.GetSmallIcon(), "tt_change_animal_gender", _ => new ChangeAnimalGenderCommand(animal).Execute());
+            yield return AnimalDataProvider.Button(animal.Data.Gender.GetSmallIcon(), "tt_change_animal_gender", _ => ChangeGender());
         if (IsUnlocked(UnlockableFeature.SkipBabyTime) && animal.Data.AdultTime is not null)
             yield return AnimalDataProvider.Button("icon_fast_forward", "popup_grow_up_animal_instant_title", _ => OfferToGrowUp());
     }
@@ -135,6 +137,15 @@ public class AnimalGrowthModule(AnimalDataProvider animal, IMessageBus bus, bool
     private static void OpenPopupForFirst(PopupFlag flags)
     {
         if (Queue.QueuedAnimals is [var first, ..]) first.Owner.GetModule<AnimalGrowthModule>()!.OpenGrowUpPopUp(first, flags);
+    }
+
+    /// <summary>Many species look the same afterwards, and the menu is closed by then.</summary>
+    private void ChangeGender()
+    {
+        new ChangeAnimalGenderCommand(animal).Execute();
+        bus.Publish(new ShowScrollingMessageMessage(
+            this, animal.Data.Gender == Gender.Male ? "animal_now_male" : "animal_now_female", SKColors.White, Owner.Spatial.Cell,
+            new Vector2(0, 60)));
     }
 
     /// <summary>One that has come of age grows for nothing, also while the player still thinks about it.</summary>
