@@ -113,15 +113,24 @@ public sealed class AnimalPopupTests : PlayTest
     public void Before_a_patient_is_taken_in_whose_home_is_in_another_park_the_player_reads_which_one()
     {
         game.Start(player => player.Level(20).In(PreparedAnimals.Hospital).Place(Goat, 38, 34, Healed(1))
-            .Place("animal_koi", 40, 34, Healed(1)).Place("animal_koi", 42, 34, Healed(1)).Place("animal_dolphin", 44, 34, Healed(1)));
+            .Place("animal_koi", 40, 34, Healed(1)).Place("animal_koi", 42, 34, Healed(1))
+            .Place("animal_dolphin", 44, 34, Healed(1)).Place("animal_otter", 46, 34, Healed(1)));
         game.Go(PreparedAnimals.Hospital);
-        string[] koi = ["Koi: it waits in your warehouse until it moves into another park: Aquarium."];
-        string[] dolphin = ["Dolphin: it waits in your warehouse until it moves into another park: Coral Bay."];
-        Assert.Equal(koi.Concat(dolphin).Order(), ToldBefore("Take all in").Order());
+        // With a line for each of many species, nobody could reach the answer.
+        Assert.Equal([Line("Aquarium", "Koi"), Line("Coral Bay", "Dolphin, Otter")], ToldBefore("Take all in").Order());
 
         var first = game.Popup<AnimalHealedNotification>().DisplayedAnimals.First().TemplateName;
-        Assert.Equal(first switch { Goat => [], "animal_koi" => koi, _ => dolphin }, ToldBefore("Take in"));
+        Assert.Equal(
+            first switch
+            {
+                Goat => [],
+                "animal_koi" => [Line("Aquarium", "Koi")],
+                _ => [Line("Coral Bay", first == "animal_otter" ? "Otter" : "Dolphin")],
+            },
+            ToldBefore("Take in"));
         Assert.Empty(ToldBefore("Set all free"));
+
+        static string Line(string park, string animals) => $"In your warehouse until the move to another park ({park}): {animals}.";
 
         string[] ToldBefore(string choice)
         {

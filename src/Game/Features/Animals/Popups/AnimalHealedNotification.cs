@@ -74,12 +74,15 @@ public class AnimalHealedNotification : AnimalViewNotification<AnimalHealedNotif
 
     private static int XpOf(AnimalDataProvider animal) => CalcFreeHealedXp(animal.Data.Level, PlanOf(animal).PlacementXp);
 
-    /// <summary>Who can't live in the main park isn't seen in its warehouse either, and his own park may open much later.</summary>
+    /// <summary>
+    /// Who can't live in the main park isn't seen in its warehouse either, and his own park may open much later. With a line for each of
+    /// many species, the question would outgrow the screen.
+    /// </summary>
     private static string HomesElsewhere(IEnumerable<AnimalDataProvider> patients) => string.Concat(
         patients.Select(static patient => patient.Product!).Where(static species => !species.ParkTypes.Contains(ParkType.Main))
-            .Select(static species => "\n" + Loca.Get(
-                "take_in_healed_animal_elsewhere", "animal", species.Translation, "park", ParkTypeOption.HomeAmong(species.ParkTypes).Text))
-            .Distinct());
+            .GroupBy(static species => ParkTypeOption.HomeAmong(species.ParkTypes).Text, static species => species.Translation)
+            .Select(static park => "\n" + Loca.Get(
+                "take_in_healed_animal_elsewhere", "animal", string.Join(", ", park.Distinct()), "park", park.Key)));
 
     /// <summary>A yes counts for those who were meant and are still there; whoever leaves the park leaves the queue.</summary>
     private void Ask(string key, string icon, List<AnimalDataProvider> patients, Action<AnimalDataProvider> deed, params string[] tokens)
