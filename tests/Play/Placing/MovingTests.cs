@@ -163,7 +163,7 @@ public sealed class MovingTests : PlayTest
         game.Click(33, 33);
         Assert.Equal(Cell.GetCell(34, 33), daisy.Spatial.Cell);
 
-        foreach (var (x, y, why) in new[] { (20, 30, "Your land ends here"), (52, 41, "It can't stand in water") })
+        foreach (var (x, y, why) in new[] { (20, 30, "Your land doesn't reach that far"), (52, 41, "It can't stand in water") })
         {
             game.Click(x, y);
             Assert.Equal([daisy.Spatial.Cell], game.Marks.Invalid.Cells);
