@@ -145,8 +145,8 @@ public sealed partial class CrowdixDebugMode
         .Where(tracker => shownTrackers.Count == 0 || shownTrackers.Contains(tracker.Key)).Select(static tracker => tracker.Value).OfType<T>();
 
     private static Vector2D? PointerOnFloor() =>
-        World.Current.System<RenderStage>().MainCamera?.Look(World.Current.System<InputState>().Position) is { Distance: <= PointerReach } hit
-            ? V2(hit.Point) : null;
+        World.Current.System<RenderStage>().MainCamera?.Ray(World.Current.System<InputState>().Position) is { } ray
+        && ray.Ground() is { } point && Vector3.Distance(ray.Origin, point) <= PointerReach ? V2(point) : null;
 
     private static void DrawVector(Vector2D from, float height, Vector2D way) =>
         DrawArrow(V3(from, height), V3(way, 0), Paint(LerpRedGreen(way.Length)));
