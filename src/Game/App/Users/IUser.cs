@@ -21,7 +21,7 @@ public interface IUser
     /// <summary>What his figure wears.</summary>
     VOAvatar Avatar { get; }
 
-    /// <summary>At the login. <see cref="Levels.IUserLevelProvider"/> knows how far the player is now.</summary>
+    /// <summary>At the login. <see cref="Progress.Levels.IUserLevelProvider"/> knows how far the player is now.</summary>
     long CurrentXp { get; }
 
     /// <inheritdoc cref="CurrentXp"/>
@@ -40,7 +40,7 @@ public interface IUser
     /// <summary>Triggers whose time had come for the game, but not for the server.</summary>
     IReadOnlyList<string> DisputedTriggers { get; }
 
-    /// <summary>Of each series of triggers the one whose turn it was at the login, if its time had come.</summary>
+    /// <summary>Of each series of triggers the one whose turn it was at the login, if its time had come; and the beginnings of hunts.</summary>
     IReadOnlyList<string> DueTriggers { get; }
     List<int> RedeemedEventCalendarDays { get; set; }
 

@@ -90,7 +90,7 @@ public abstract class AbstractDebugMode
         remembers = false;
     }
 
-    /// <summary>The ground for a <see cref="Sketch.Group"/> of things.</summary>
+    /// <summary>The ground for things that belong together, as in a <see cref="Sketch.Panel"/>.</summary>
     protected static SKColor GetBackgroundStyle() => new(128, 128, 128, 128);
 
     protected static KeyStyle CreateFontStyle(

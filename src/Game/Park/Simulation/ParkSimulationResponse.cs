@@ -17,7 +17,7 @@ public sealed class ParkSimulationResponse
 
     public VORehabShopOffer? RehabShopOffer { get; set; }
 
-    /// <summary>Of each series of triggers the one whose turn it is, if its time has come.</summary>
+    /// <summary>Of each series of triggers the one whose turn it is, if its time has come; and the beginnings of hunts.</summary>
     public List<string>? DueTriggers { get; set; }
 
     /// <summary>Each is told once.</summary>
