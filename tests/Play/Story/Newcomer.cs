@@ -6,9 +6,11 @@ using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Guidance.Cutscenes;
 using Halvorn.Fennic.Guidance.Tips;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Parks;
+using Halvorn.Fennic.Social.Friends;
 using Halvorn.Fennic.Social.Friends.Gifts;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Popups;
@@ -262,6 +264,7 @@ internal sealed partial class Newcomer(TestGame game)
         : TestGame.FrontPopup is AnimalHealedNotification { IsOpen: true } ? () => game.Answer("Set free")
         : TestGame.FrontPopup is { IsOpen: true } && game.Shows("Set it free?") ? () => game.Answer("Yes")
         : TestGame.FrontPopup is { IsOpen: true } ? Answer
+        : game.Service<IFriendsManager>().Visits.GetVisitingFriend() is not null ? GoHome
         : !game.Service<IInputManager>().IsDefaultInputMode() || game.CarePanel is not null || game.Service<INavigator>().CurrentNavigate is not null ? PutAway
         : null;
 
@@ -291,6 +294,16 @@ internal sealed partial class Newcomer(TestGame game)
             game.Click("Carry on");
             if (game.Player.WaitUntil(() => game.CanClick("Yes"), Quiet)) game.Answer("Yes");
         }
+    }
+
+    /// <summary>He has clicked on a friend in his park who has just begun to want his help, and finds himself in that friend's.</summary>
+    private void GoHome()
+    {
+        Tell("  He goes home from a friend.");
+        game.Arrive();
+        game.Click("LeaveButton");
+        game.Until(() => game.Service<IInstanceManager>().IsOwn, "he is at home again");
+        game.Arrive();
     }
 
     /// <summary>They are laid out one after another.</summary>
