@@ -6,12 +6,12 @@ namespace Marvet.Extensions;
 /// <summary>Chance, filling and turning round of lists.</summary>
 public static class ListExtensions
 {
-    private static readonly Random RandomGen = new();
+    public static void Shuffle<T>(this IList<T> list)
+    {
+        for (var left = list.Count; left >= 2; left--) list.Swap(Dice.Shared.Next(left), left - 1);
+    }
 
-    public static void Shuffle<T>(this IList<T> list) => Shuffle(list, RandomGen);
-
-    /// <summary>Draws from the generator that the whole program shares.</summary>
-    public static void ShuffleGlobal<T>(this IList<T> list) => Shuffle(list, Dice.Shared);
+    public static void ShuffleGlobal<T>(this IList<T> list) => list.Shuffle();
 
     public static List<T> ShuffledGlobal<T>(this IList<T> list)
     {
@@ -20,7 +20,7 @@ public static class ListExtensions
         return shuffled;
     }
 
-    public static T GetRandom<T>(this IList<T> list) => list[RandomGen.Next(list.Count)];
+    public static T GetRandom<T>(this IList<T> list) => list[Dice.Shared.Next(list.Count)];
     public static T GetRandom<T>(this IEnumerable<T> source) => Listed(source).GetRandom();
     public static T? GetRandomOrDefault<T>(this IList<T> list) => list.Count == 0 ? default : list.GetRandom();
     public static T? GetRandomOrDefault<T>(this IEnumerable<T> source) => Listed(source).GetRandomOrDefault();
@@ -70,11 +70,6 @@ public static class ListExtensions
         if (count < 0 || list.Count - start < count)
             throw new ArgumentOutOfRangeException(nameof(count), "Count is outside the boundaries of the list.");
         for (var i = 0; i < count / 2; i++) list.Swap(start + i, start + count - 1 - i);
-    }
-
-    private static void Shuffle<T>(IList<T> list, Random random)
-    {
-        for (var left = list.Count; left >= 2; left--) list.Swap(random.Next(left), left - 1);
     }
 
     private static IList<T> Listed<T>(IEnumerable<T> source) => source as IList<T> ?? [.. source];
