@@ -139,8 +139,9 @@ public sealed class LocalServer : IAsyncDisposable
     private WebApplication Build(ServerOptions options, Task<DocumentKinds> kinds)
     {
         var file = Path.Combine(options.DataFolder, "server.db");
-        // Otherwise it would watch the folder that the player started it in, with all below that, for changed settings.
-        var builder = WebApplication.CreateSlimBuilder(["--hostBuilder:reloadConfigOnChange=false"]);
+        // Otherwise it would take the settings of whatever else lies in the folder that the player started it in, and watch all below that.
+        var builder = WebApplication.CreateSlimBuilder(
+            ["--contentRoot", AppContext.BaseDirectory, "--hostBuilder:reloadConfigOnChange=false"]);
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.Listen((IPEndPoint)door.LocalEndPoint!);

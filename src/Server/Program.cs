@@ -18,25 +18,13 @@ internal static class Program
 
     private static async Task<int> Main(string[] arguments)
     {
-        if (arguments.Contains("--help"))
+        ServerOptions options;
+        try { options = Parse(arguments); }
+        catch (FormatException)
         {
             Console.WriteLine(Help);
-            return 0;
+            return arguments.Contains("--help") ? 0 : 2;
         }
-        var settings = new ConfigurationBuilder().AddCommandLine(arguments.Select(argument => argument switch
-        {
-            "--developer" or "--maintenance" => $"{argument}=true",
-            _ => argument,
-        }).ToArray()).Build();
-        var options = new ServerOptions
-        {
-            Port = settings.GetValue("port", 5080),
-            DataFolder = settings["data"]
-                ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Fennic", "server"),
-            Developer = settings.GetValue<bool>("developer"),
-            Maintenance = settings.GetValue<bool>("maintenance"),
-            Achievements = settings.GetValue("achievements", true),
-        };
         try
         {
             await using var server = LocalServer.Start(options);
@@ -55,4 +43,19 @@ internal static class Program
             return 1;
         }
     }
+
+    private static ServerOptions Parse(ReadOnlySpan<string> arguments) => arguments switch
+    {
+        [] => new()
+        {
+            Port = 5080,
+            DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Fennic", "server"),
+        },
+        ["--port", var port, .. var rest] when ushort.TryParse(port, out var number) => Parse(rest) with { Port = number },
+        ["--data", not "" and var folder, .. var rest] => Parse(rest) with { DataFolder = Path.GetFullPath(folder) },
+        ["--achievements", var has, .. var rest] when bool.TryParse(has, out var some) => Parse(rest) with { Achievements = some },
+        ["--maintenance", .. var rest] => Parse(rest) with { Maintenance = true },
+        ["--developer", .. var rest] => Parse(rest) with { Developer = true },
+        _ => throw new FormatException(),
+    };
 }
