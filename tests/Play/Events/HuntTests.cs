@@ -22,19 +22,15 @@ namespace Halvorn.Tests.Play.Events;
 /// <summary>The player collects painted eggs, spends them, and sees the feast end.</summary>
 public sealed class HuntTests : PlayTest
 {
-    private const string Feast = "19_04_se_spring", Egg = "deco_event_spring_egg";
+    private const string Feast = "19_04_se_spring", Halloween = "19_10_se_halloween", Egg = "deco_event_spring_egg";
 
     [Fact]
     public void Decorations_drop_eggs_that_buy_rewards_until_the_feast_is_over()
     {
-        (game.Events, game.Story) = (true, true);
         game.AddRows("tasks", $"feast\tevent\teventmanager\t8\t{Feast}\t14400\tDecorationBuiltCondition sub_type=event target=4\t"
             + "\tGrantBalanceAction amount=20 currency=event\tA feast\tEin Fest\tDecorate!\tDekorier!\tPretty!\tHübsch!");
-        game.StartServer();
-        game.PassUntil(Feast);
-        game.Start(player => player.Level(12).Coins(9000).Diamonds(50).Watered().WithoutEnclosures()
-            .Place(Egg, 28, 28).Place(Egg, 31, 28).Place(Egg, 34, 28).BehindTheStory());
-        game.SeeWindow(nameof(DecoEventWindow));
+        Join(Feast, player => player.Coins(9000).Diamonds(50).Watered().WithoutEnclosures()
+            .Place(Egg, 28, 28).Place(Egg, 31, 28).Place(Egg, 34, 28));
         game.ClosePopups();
         game.Click("Decorations");
         game.Until(() => game.ShopWindow is { IsOpen: true }, "it leads to where they are sold");
@@ -120,12 +116,7 @@ public sealed class HuntTests : PlayTest
     [Fact]
     public void Its_challenge_begins_with_it_and_goes_with_it_while_the_player_looks_on()
     {
-        const string Halloween = "19_10_se_halloween";
-        (game.Events, game.Story) = (true, true);
-        game.StartServer();
-        game.PassUntil(Halloween, hours: 8 * 24);
-        game.Start(player => player.Level(12).BehindTheStory());
-        game.SeeWindow(nameof(DecoEventWindow));
+        Join(Halloween, hours: 8 * 24);
         game.CloseWindow();
         game.Popup<AcceptTaskNotification>().Close();
         game.Quit();
@@ -147,11 +138,7 @@ public sealed class HuntTests : PlayTest
     [Fact]
     public void The_first_four_decorations_count_for_its_challenge()
     {
-        (game.Events, game.Story) = (true, true);
-        game.StartServer();
-        game.PassUntil(Feast);
-        game.Start(player => player.Level(12).WithoutEnclosures().Stock(Egg, 4).BehindTheStory());
-        game.SeeWindow(nameof(DecoEventWindow));
+        Join(Feast, player => player.WithoutEnclosures().Stock(Egg, 4));
         game.ClosePopups();
         foreach (var x in (int[])[28, 30]) game.Build(Egg, x, 28);
         game.Restart();
@@ -167,11 +154,7 @@ public sealed class HuntTests : PlayTest
     [Fact]
     public void Who_comes_back_only_a_year_later_has_its_challenge_again_and_what_he_builds_counts()
     {
-        (game.Events, game.Story) = (true, true);
-        game.StartServer();
-        game.PassUntil(Feast);
-        game.Start(player => player.Level(12).WithoutEnclosures().Stock(Egg, 4).BehindTheStory());
-        game.SeeWindow(nameof(DecoEventWindow));
+        Join(Feast, player => player.WithoutEnclosures().Stock(Egg, 4));
         game.Quit();
         game.Pass(TimeSpan.FromDays(330));
         game.PassUntil(Feast);
@@ -186,11 +169,7 @@ public sealed class HuntTests : PlayTest
     [Fact]
     public void Who_comes_back_during_the_next_hunt_keeps_its_challenge()
     {
-        (game.Events, game.Story) = (true, true);
-        game.StartServer();
-        game.PassUntil("19_10_se_halloween");
-        game.Start(player => player.Level(12).BehindTheStory());
-        game.SeeWindow(nameof(DecoEventWindow));
+        Join(Halloween);
         game.Quit();
         game.PassUntil("19_12_se_winter");
         game.Start();
@@ -202,11 +181,7 @@ public sealed class HuntTests : PlayTest
     [Fact]
     public void Whose_machine_sleeps_into_the_next_hunt_finds_its_challenge_also_at_the_next_start()
     {
-        (game.Events, game.Story) = (true, true);
-        game.StartServer();
-        game.PassUntil("19_10_se_halloween");
-        game.Start(player => player.Level(12).BehindTheStory());
-        game.SeeWindow(nameof(DecoEventWindow));
+        Join(Halloween);
         game.PassUntil("19_12_se_winter");
         game.Run(5);
         game.Restart();
@@ -217,11 +192,7 @@ public sealed class HuntTests : PlayTest
     [Fact]
     public void A_click_on_its_challenge_leads_to_the_hunt_when_its_decorations_are_sold_no_more()
     {
-        (game.Events, game.Story) = (true, true);
-        game.StartServer();
-        game.PassUntil(Feast);
-        game.Start(player => player.Level(12).BehindTheStory());
-        game.SeeWindow(nameof(DecoEventWindow));
+        Join(Feast);
         game.Quit();
         game.PassUntil(Feast, hours: 12 * 24 + 1);
         game.Start();
@@ -236,14 +207,23 @@ public sealed class HuntTests : PlayTest
     [Theory, InlineData(5), InlineData(4)]
     public void Who_may_buy_too_few_of_its_decorations_for_coins_is_not_asked_for_four(int kept)
     {
-        (game.Events, game.Story) = (true, true);
-        game.StartServer();
-        game.PassUntil(Feast);
-        game.Start(player => player.Level(12).BehindTheStory()
-            .With(him => him.Get<Stock>().Add($"product_{Egg}", 0, him.Now).BuyCount = kept));
-        game.SeeWindow(nameof(DecoEventWindow));
+        Join(Feast, player => player.With(him => him.Get<Stock>().Add($"product_{Egg}", 0, him.Now).BuyCount = kept));
         game.Run(1);
         Assert.DoesNotContain(game.Service<ITaskManager>().GetTasks(), static task => task.TaskType == TaskType.Event);
+    }
+
+    /// <summary>He has come far enough for a hunt, and is told that it is on.</summary>
+    private void Join(string hunt, Action<PreparedPlayer>? prepare = null, double hours = 1)
+    {
+        (game.Events, game.Story) = (true, true);
+        game.StartServer();
+        game.PassUntil(hunt, hours);
+        game.Start(player =>
+        {
+            player.Level(12).BehindTheStory();
+            prepare?.Invoke(player);
+        });
+        game.SeeWindow(nameof(DecoEventWindow));
     }
 
     private Vector2 PinOver(int x)
