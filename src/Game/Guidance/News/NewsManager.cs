@@ -19,14 +19,14 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
 
     private MessageSubscriptionToken? firstRefresh;
     private Routine? opening;
-    private bool returnsOfPark;
+    private NewsWindowAction? rest;
 
     public override int PriorityNum => 8;
-    public bool Returns { get; private set; }
+    public bool Returns => rest is not null;
 
     public void ShowWindow() => Open(new(shouldClose: false));
 
-    public void ReturnLater(bool ofPark) => (Returns, returnsOfPark) = (true, ofPark);
+    public void ReturnLater(bool ofPark) => rest = new(shouldClose: true, comesBack: true, ofPark);
 
     public bool TellsFirst(string park) => told.Add(park);
 
@@ -46,7 +46,7 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
     {
         routines.StopCoroutine(opening);
         told.Clear();
-        Returns = false;
+        rest = null;
     }
 
     private void OnWindowClosed()
@@ -64,10 +64,10 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
     private IEnumerator ComeBack()
     {
         yield return null;
-        if (!Returns) yield break;
-        Returns = false;
+        if (rest is not { } action) yield break;
+        rest = null;
         if (ServiceLocator.GetService<IInputManager>().IsDefaultInputMode() && !ServiceLocator.GetService<IInstanceManager>().Switching)
-            Open(new(shouldClose: true, comesBack: true, returnsOfPark));
+            Open(action);
     }
 
     private void Open(NewsWindowAction action) =>
