@@ -76,7 +76,7 @@ public sealed class InfoWindow : BaseWindow
     protected override void Init()
     {
         base.Init();
-        Login.Content = Loca.Get("window_settings_support_name", "username", User.Username);
+        Login.Content = Loca.Get("window_settings_support_name", "username", Loca.Get("$username"));
         UserId.Content = Loca.Get("window_settings_support_id", "supportId", User.SupportId);
         PaymentId.Content = Loca.Get("window_settings_payment_id", "paymentId", User.PaymentId.ToString(CultureInfo.InvariantCulture));
         PaymentId.Object.ActiveSelf = User.PaymentId != 0;
