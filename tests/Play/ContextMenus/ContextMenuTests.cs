@@ -9,6 +9,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Input.Park;
@@ -18,10 +19,12 @@ using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Social.Friends.Recruiting;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Fennic.Ui.Windows;
+using Halvorn.Tests.Play.Events;
 
 namespace Halvorn.Tests.Play.ContextMenus;
 
@@ -92,6 +95,26 @@ public sealed class ContextMenuTests : PlayTest
             case "error": game.BreakDown(); break;
         }
         AssertNothingIsLeft();
+    }
+
+    [Fact]
+    public void No_menu_lies_behind_a_window()
+    {
+        Start();
+        game.Service<INewsManager>().ShowWindow();
+        ClickBeside();
+        Assert.True(Menu is null && game.Window is NewsWindow);
+
+        Bus.Publish(new Navigate(this, typeof(FriendsRecruitWindow), mode: WindowMode.None));
+        ClickBeside();
+        Assert.True(Menu is not null && game.Window is null);
+
+        void ClickBeside()
+        {
+            game.Run(1);
+            game.Click(game.ThingsToClick.First(game.CanClick));
+            game.Run(1);
+        }
     }
 
     [Fact]

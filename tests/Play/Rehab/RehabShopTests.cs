@@ -5,6 +5,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Rehab.Offers;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Popups;
@@ -60,6 +61,18 @@ public sealed class RehabShopTests : PlayTest
 
         Window.OnCloseClicked();
         game.Until(() => game.ShopWindow is not null, "the shop is back");
+    }
+
+    [Fact]
+    public void Who_turns_from_the_patients_to_the_park_gets_a_menu_and_not_the_shop()
+    {
+        game.Start(player => player.Level(20).In(Hospital));
+        game.Go(Hospital);
+        game.OpenShop("Animals");
+        game.Run(1);
+        game.Click(game.ThingsToClick.First(game.CanClick));
+        game.Run(1);
+        Assert.True(game.Host.World.Find<ContextMenuManager>()!.CurrentMenu is not null && game.Window is null);
     }
 
     [Fact]

@@ -2,7 +2,9 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Guidance.News.Widget;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Social.Guilds;
 using Halvorn.Fennic.Ui.Windows;
@@ -56,6 +58,13 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
         if (wanted) Frame!.Appear(Animate);
         base.LateInit();
         if (!wanted) Bus.Publish(new Navigate(this, GetType(), NavigateAction.Close));
+    }
+
+    /// <summary>It has come by itself, so the click may have been meant for what was there before. The advisor is called by a button.</summary>
+    protected override void MakeRoom(ShowContextMenuMessage opened)
+    {
+        if (opened.ContextMenu == typeof(AdvisorContextMenu)) base.MakeRoom(opened);
+        else Bus.Publish(new HideContextMenuMessage(this));
     }
 
     protected override void DeInit()

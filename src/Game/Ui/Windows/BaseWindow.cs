@@ -4,6 +4,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Engine.Tweening;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Ui.Kit;
 
 namespace Halvorn.Fennic.Ui.Windows;
@@ -106,7 +107,11 @@ public abstract class BaseWindow : ViewModelBehavior, ICancelTarget
         base.Init();
         if (AppearsAtOnce) Frame?.Appear(Animate);
         else Frame?.Alpha = 0;
+        if (Frame is { Modal: true }) ListenTo<ShowContextMenuMessage>(MakeRoom);
     }
+
+    /// <summary>The player has clicked on something in the park, and its menu has opened behind this.</summary>
+    protected virtual void MakeRoom(ShowContextMenuMessage opened) => OnCloseClicked();
 
     protected override void LateInit()
     {

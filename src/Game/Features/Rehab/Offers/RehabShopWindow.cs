@@ -5,6 +5,7 @@ using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Guidance.Tips;
+using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Ui.Windows;
@@ -39,6 +40,9 @@ public class RehabShopWindow : BaseWindow<RehabShopWindowAction>
         base.OnClosed();
         Services.GetService<IShopManager>().OpenShop(null);
     }
+
+    /// <summary>The shop would push the menu away again.</summary>
+    protected override void MakeRoom(ShowContextMenuMessage opened) => base.OnClosed();
 
     protected override void registerServices()
     {

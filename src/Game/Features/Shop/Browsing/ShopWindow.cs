@@ -13,7 +13,6 @@ using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.Construction;
-using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Progress.Levels;
@@ -141,7 +140,6 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
         {
             if (message.Item.GetLockedState() == ShopItemLockedReason.Unlocked) OnBuyItemClicked(message.Item);
         });
-        ListenTo<ShowContextMenuMessage>(_ => OnCloseClicked());
         ListenTo<PinClickedMessage>(_ => OnCloseClicked());
         ListenTo<ShowPopupMessage>(OnPopupOpened);
 
