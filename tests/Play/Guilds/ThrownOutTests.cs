@@ -1,6 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Guidance.News.Widget;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Social.Guilds.Contests;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Events;
@@ -74,6 +75,19 @@ public sealed class ThrownOutTests : PlayTest
         Assert.Equal(1, contest.DisplayedItems);
         game.ThrowOut();
         Assert.Equal(0, contest.DisplayedItems);
+        GoOn();
+    }
+
+    /// <summary>They are only of the park: the guild's lines have never been there.</summary>
+    [Fact]
+    public void The_news_after_a_journey_may_still_be_open()
+    {
+        game.Guidance = true;
+        game.Start(player => player.Level(24).InGuild(days: 3).In("park_terra").Place("building_treasure_chest", 24, 28));
+        game.Service<IMessageBus>().Publish(SwitchToOwnParkMessage.WithNews(this, "park_terra"));
+        game.Arrive();
+        game.Until(() => game.Host.World.Find<NewsWindow>() is { IsOpen: true }, "the news are here");
+        game.ThrowOut();
         GoOn();
     }
 

@@ -49,9 +49,9 @@ public sealed class NewsWindow : BaseWindow<NewsWindowAction>
         widgets = [.. Object.FindAllBelow<INewsWidget>(hidden: true)];
         ListenTo<GuildLeftMessage>(_ =>
         {
-            // The others take what they have told for read.
+            // The others take what they have told for read. After a journey, none of the guild's lines has ever been there.
             foreach (var widget in widgets)
-                if (widget is GuildApplicationNewsWidget or GuildContestNewsWidget or GuildNewsWidget) widget.CheckForNews();
+                if (!IsOfPark && widget is GuildApplicationNewsWidget or GuildContestNewsWidget or GuildNewsWidget) widget.CheckForNews();
         });
         var wanted = IsWanted();
         RefreshWindow();
