@@ -3,6 +3,7 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Stores;
 using Halvorn.Fennic.Park.Instances;
@@ -92,6 +93,24 @@ public sealed class OverviewMapTests : PlayTest
             game.Player.Click(PixelOf(x, y));
             game.Run(0.5);
         }
+    }
+
+    [Fact]
+    public void What_he_had_chosen_before_he_left_for_the_other_map_may_be_gone()
+    {
+        game.Start(player => player.Level(14).Features("overviewmap", "worldmap")
+            .Place("building_information", 28, 28).Place("building_transport", 48, 28));
+        OpenMap();
+        game.Click(MarkerOf(game.Thing(Stand)));
+        Assert.True(game.CanClick("GoToShop"));
+        game.Click("SwitchMap");
+        game.Until(() => game.Shows("Ida's map"), "the other map is there");
+        game.Player.Press(Key.Escape);
+        game.Click(game.Thing(Stand));
+        game.Click("icon_back_to_inventory");
+        OpenMap();
+        game.Run(0.5);
+        Assert.False(game.CanClick("GoToShop"));
     }
 
     [Fact]

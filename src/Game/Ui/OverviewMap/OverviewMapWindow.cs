@@ -60,6 +60,8 @@ public sealed class OverviewMapWindow : BaseWindow
     {
         base.Init();
         Bus.Publish(new BlockInputMessage(this, blocked: true));
+        // Who has left it for another window may have sold since what he had chosen.
+        MenuButtons.CloseAll();
         MenuButtons.OpenMenu();
         MenuButtons.SwitchMap.ActiveSelf = Maps.WorldMapOffered;
     }
