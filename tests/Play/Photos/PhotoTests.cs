@@ -6,6 +6,8 @@ using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Photos;
 using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Warehouse;
 using SkiaSharp;
 
 namespace Halvorn.Tests.Play.Photos;
@@ -68,6 +70,17 @@ public sealed class PhotoTests : IDisposable
         game.Until(() => game.CanClick("AdvisorButton"), "the interface is back");
         game.Restart();
         Assert.Equal((1, 1), (Shared, Photos.Length));
+    }
+
+    [Fact]
+    public void What_was_being_placed_brings_no_window_into_the_photo()
+    {
+        game.Start(player => player.Level(10).Features("photoshare").Stock("deco_flower_tulip"));
+        game.OpenWarehouse();
+        game.DragOut("Tulips");
+        game.Service<IMessageBus>().Publish(new PhotoModeMessage(this));
+        game.Run(1);
+        Assert.True(game.CanClick("CameraButton") && game.Window is null);
     }
 
     [Fact]

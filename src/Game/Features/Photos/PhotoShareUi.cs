@@ -72,11 +72,12 @@ public sealed class PhotoShareUi : ViewModelBehavior
     {
         if (mode is null)
         {
-            Bus.Publish(new HideAllWindowsMessage(this));
-            Bus.Publish(new HideContextMenuMessage(this));
             var next = new PhotoShareInputMode(BringBack);
             inputManager.StartInputMode(next);
             mode = next;
+            // What is being placed has been put away, and may have brought back the window that it comes from.
+            Bus.Publish(new HideAllWindowsMessage(this));
+            Bus.Publish(new HideContextMenuMessage(this));
             ShowParkUi(false);
         }
         (PhotoUi.ActiveSelf, CameraButton.ActiveSelf) = (true, true);
