@@ -40,6 +40,10 @@ public sealed class HintsRenderer : ViewModelBehavior
         ListenTo<LoadingScreenHiddenMessage>(_ => (loading, held) = (false, false));
         ListenTo<AnimateHintMessage>(_ => OnAnimateHint());
         ListenTo<DeInitializeApplicationMessage>(_ => ShowHint(null));
+        ListenTo<SettingsChangedMessage>(message =>
+        {
+            if (message.Settings.HideAdvisorHints) ShowHint(null);
+        });
         held = true;
         widest = Bubble.Size.X;
     }
