@@ -4,9 +4,11 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Ui.Hud;
+using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Placing;
 
 namespace Halvorn.Tests.Play.Hud;
@@ -97,6 +99,19 @@ public sealed class HudTests : PlayTest
             game.Run(1);
             Assert.Equal(own, MenuButtons.Instance.Unfolded);
         }
+    }
+
+    [Fact]
+    public void It_also_folds_again_if_the_window_has_made_room_for_a_tool()
+    {
+        game.Start();
+        Bus.Publish(new Navigate(this, typeof(WarehouseWindow), mode: WindowMode.ShowAdvisor));
+        game.Run(1);
+        game.Click("BulldozerButton");
+        game.Run(1);
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        Assert.False(MenuButtons.Instance!.Unfolded);
     }
 
     [Fact]

@@ -188,11 +188,9 @@ public sealed class MenuButtons : ViewModelBehavior
             ToggleButtons(true, hideAllWindows: false);
             unfoldedByWindow = true;
         });
-        ListenTo<WindowClosedMessage>(_ =>
-        {
-            // Whoever wanted only the window gets his whole view of the park back.
-            if (unfoldedByWindow && Services.GetService<INavigator>().CurrentNavigate is null) ToggleButtons(false, hideAllWindows: false);
-        });
+        ListenTo<WindowClosedMessage>(_ => FoldAfterWindow());
+        // A tool may have hidden all of this before it closed the window.
+        FoldAfterWindow();
         input = Services.GetService<IInputManager>();
         input.OnInputModeChanged += MakeRoom;
     }
@@ -208,6 +206,12 @@ public sealed class MenuButtons : ViewModelBehavior
         base.Dipose();
         foreach (var unlockable in unlockables) unlockable.StopFollowing();
         if (Instance == this) Instance = null;
+    }
+
+    /// <summary>Whoever wanted only the window gets his whole view of the park back.</summary>
+    private void FoldAfterWindow()
+    {
+        if (unfoldedByWindow && Services.GetService<INavigator>().CurrentNavigate is null) ToggleButtons(false, hideAllWindows: false);
     }
 
     private static Vector2 DropLocation(Element? button) => Instance is { } menu
