@@ -1,5 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Commands;
@@ -203,6 +204,23 @@ public sealed class PlacingAnimalsTests : PlayTest
         // Those that are out of sight are switched off.
         IEnumerable<EntityHighlightArrow> Arrows() => game.Host.World.Find<EntityHighlightRenderComponent>()!.Object.Children
             .Select(child => child.Find<EntityHighlightArrow>()).OfType<EntityHighlightArrow>();
+    }
+
+    [Fact]
+    public void A_click_on_an_arrow_is_meant_for_the_enclosure_and_not_for_the_ground_behind_it()
+    {
+        game.Start(player => player.Level(5).Stock(Rabbit));
+        game.OpenWarehouse();
+        game.Drag("Rabbit", 30, 43);
+        game.Click(32, 30);
+        game.Run(1);
+        Assert.False(game.CanClick("ConfirmButton"));
+        // Only its top is before other ground, and must not sink below the pointer meanwhile.
+        game.Until(() => game.Host.World.Find<EntityHighlightRenderComponent>()!.YOffset < -20, "the arrows are at their lowest");
+        var arrow = game.Host.World.FindAll<EntityHighlightArrow>().Single(static arrow => arrow.Object.Name == "hasSpace").Object.Find<Element>()!;
+        game.Player.Click(arrow.ToPixels(new(arrow.Width / 2, arrow.Height - 4)));
+        game.Click("ConfirmButton");
+        Assert.Equal(0, game.Held(Rabbit));
     }
 
     [Fact]

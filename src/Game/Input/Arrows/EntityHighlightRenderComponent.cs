@@ -1,5 +1,7 @@
+using System.Numerics;
 using Halvorn.Core.Application;
 using Halvorn.Core.Entities;
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Ui.Kit;
@@ -9,6 +11,9 @@ namespace Halvorn.Fennic.Input.Arrows;
 /// <summary>Shows the arrows over what the player can choose. They all bounce together.</summary>
 public sealed class EntityHighlightRenderComponent : ViewModelBehavior
 {
+    /// <summary>The name of the arrows that say yes.</summary>
+    private const string Takes = "hasSpace";
+
     private const float YStartVelocity = -90, YStartOffset = 0, YAceleration = 180;
 
     public Template? ArrowTemplate, YellowArrowTemplate, RedArrowTemplate;
@@ -23,6 +28,10 @@ public sealed class EntityHighlightRenderComponent : ViewModelBehavior
     public float YOffset { get; private set; } = YStartOffset;
 
     public void ResetAnimation() => (YOffset, yVelocity) = (YStartOffset, YStartVelocity);
+
+    /// <summary>What the arrow under a pixel of the window points at, if that takes it. Another arrow may hang before one that does.</summary>
+    public GameEntity? TargetAt(Vector2 pixel) => visibleArrows.Find(arrow =>
+        arrow.Object is { Active: true, Name: Takes } && arrow.Object.Find<Element>()!.Holds(pixel))?.Entity;
 
     protected override void Init()
     {
@@ -47,7 +56,7 @@ public sealed class EntityHighlightRenderComponent : ViewModelBehavior
     private void Show(ShowEntityHighlightArrowsMessage message)
     {
         Clear();
-        PointAt(message.GoodEntities, ArrowTemplate, "hasSpace");
+        PointAt(message.GoodEntities, ArrowTemplate, Takes);
         if (ShowYellowArrows) PointAt(message.MedEntities, YellowArrowTemplate, "hasNoSpace");
         if (ShowRedArrows) PointAt(message.BadEntities, RedArrowTemplate, "notPossible");
 

@@ -7,6 +7,8 @@ using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Core.Tiles;
+using Halvorn.Engine.Input;
+using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.App.Errors;
@@ -199,7 +201,11 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
 
     public override void OnClicked(Cell cell)
     {
-        MoveTo(AnchorUnder(Pointed(cell)));
+        var pointed = Pointed(cell);
+        // A click on an arrow is meant for what it points at, and not for the ground behind that.
+        if (World.Current.Find<EntityHighlightRenderComponent>()?.TargetAt(World.Current.System<InputState>().Position) is { } target
+            && !target.Spatial.Occupies(pointed)) pointed = target.Spatial.CenterCell;
+        MoveTo(AnchorUnder(pointed));
         if (OccupiedCells.Count <= 1 && PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count > 0) MoveTo(NextFreeCell());
         Renew();
         ShowMessages(Entity.Spatial.Cell);
