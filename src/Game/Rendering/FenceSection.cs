@@ -33,6 +33,12 @@ public sealed class FenceSection : Component
     /// <summary>Such as "edge_nw".</summary>
     public string Section { get; set; } = "";
 
+    /// <summary>Takes away the look that it had while its enclosure was placed, for its next use.</summary>
+    public void Restore()
+    {
+        foreach (var part in Object.FindAllBelow<ModelRenderer>(hidden: true)) part.Material = Material.Plain;
+    }
+
     protected override void OnStart()
     {
         if (!Sides.TryGetValue(Section, out var sides)) return;

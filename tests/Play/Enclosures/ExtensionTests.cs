@@ -1,15 +1,23 @@
+using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Rendering;
+using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Extensions;
 using Halvorn.Fennic.Input.Placing.Bar;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Rendering;
+using Halvorn.Fennic.Rendering.Entities;
+using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 
 namespace Halvorn.Tests.Play.Enclosures;
@@ -81,6 +89,54 @@ public sealed class ExtensionTests : PlayTest
         Assert.Equal(80, Cells.Count);
     }
 
+    [Fact]
+    public void When_a_turn_is_called_off_the_fence_is_on_its_cells_again_and_none_of_it_stays_a_ghost()
+    {
+        game.Start(player => player.Level(12).Coins(100).Place(Steppe, 28, 24).Extended((-4, 0)));
+        var fence = ParkRenderComponent.Instance.GetSceneObjectByEntity(game.PickUp(game.Thing(Steppe)))!;
+        game.Click("RotateButton");
+        game.Run(0.3);
+        game.Click("CancelButton");
+        AssertOnItsCells(fence);
+
+        // The new piece gets sections that were left over by the turn.
+        Enclosure.ExtendEnclosure();
+        game.Run(0.6);
+        Assert.All(fence.FindAllBelow<ModelRenderer>(), static part => Assert.Same(Material.Plain, part.Material));
+    }
+
+    [Fact]
+    public void Where_a_turned_enclosure_has_grown_it_still_takes_its_fence_along()
+    {
+        game.Start(player => player.Level(12).Coins(100).Watered().Place(Steppe, 28, 28, rotation: 90));
+        Enclosure.ExtendEnclosure();
+        Choose(30, 26);
+        Confirm();
+        game.Click("CancelButton");
+        var fence = ParkRenderComponent.Instance.GetSceneObjectByEntity(game.PickUp(game.Thing(Steppe)))!;
+        game.Click("ArrowXPos");
+        AssertOnItsCells(fence);
+        game.Click("CancelButton");
+        AssertOnItsCells(fence);
+    }
+
+    [Fact]
+    public void Indoors_each_piece_is_marked_above_its_floor()
+    {
+        game.Start(player => player.Level(30).Coins(50_000).In("park_terra"));
+        game.Go("park_terra");
+        var home = game.Thing("enclosure_terra_steppe");
+        home.GetModule<EnclosureDataProvider>()!.ExtendEnclosure();
+        game.Run(0.6);
+        var first = Mode!.Chosen;
+        game.Click(home.Spatial.Cell.X + 1, home.Spatial.Cell.Y - 2);
+        game.Run(0.3);
+        Assert.NotEqual(first, Mode.Chosen);
+        Assert.All(
+            game.Marks.Object.FindAllBelow<ModelRenderer>().Where(static mark => mark.Object.Name.EndsWith("Cell")),
+            static mark => Assert.True(mark.Transform.Position.Y >= ParkHeights.EnclosureFloor));
+    }
+
     [Theory]
     [InlineData(50, 4, 100, 9), InlineData(100, 9, 50, 4)]
     public void A_block_costs_what_the_bar_says_when_a_sale_begins_or_ends_meanwhile(int percent, int shown, int later, int paid)
@@ -126,6 +182,9 @@ public sealed class ExtensionTests : PlayTest
     private bool CanConfirm => game.Host.World.Find<PlacementButtonProvider>()!.ConfirmEnabled;
 
     private HashSet<Cell> Cells => [.. game.Thing(Steppe).Spatial.OccupiedCells];
+
+    private void AssertOnItsCells(SceneObject fence) => Assert.All(fence.FindAllBelow<FenceSection>(), section =>
+        Assert.Contains((section.Transform.Position + new Vector3(0.5f, 0, 0.5f)).FromWorldToCell(), Cells));
 
     private void Choose(int x, int y)
     {

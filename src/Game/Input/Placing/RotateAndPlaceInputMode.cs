@@ -45,5 +45,7 @@ public class RotateAndPlaceInputMode(
         var anchor = Entity.Spatial.Cell;
         Entity.Spatial.RotateAround(0, 0, degrees);
         MoveTo(anchor);
+        // The fence was built before that. Where an enclosure has grown beyond its anchor, it would stand beside its cells.
+        Bus.Publish(new EntityRotatedMessage(this, Entity, OccupiedCells));
     }
 }

@@ -155,6 +155,7 @@ public abstract partial class EntityRenderComponent
         }
         instance.CancelTweens();
         foreach (var model in instance.FindAllBelow<Model>(hidden: true)) model.Restore();
+        instance.Find<FenceSection>()?.Restore();
         pool.ReturnPrefabInstanceToPool(instance);
     }
 }

@@ -73,7 +73,12 @@ public abstract partial class EntityRenderComponent : Component
         ListenTo<GameEntityBuiltMessage>(message => Follow(message.GameEntity));
         ListenTo<EntitiesRemovedMessage>(message => Remove(message.Entities));
         ListenTo<EntityStateChangedMessage>(OnEntityStateChanged);
-        ListenTo<EntityDeformedMessage>(message => Rebuild(message.Entity));
+        ListenTo<EntityDeformedMessage>(message =>
+        {
+            // One that is turned may have got another anchor with that.
+            if (message.Entity.HasModule<EnclosureDataProvider>()) Follow(message.Entity);
+            else Rebuild(message.Entity);
+        });
         ListenTo<ResourceMessage>(message =>
         {
             if (message.Sender == prefabs) templates.Deliver(message.ResourceName);
