@@ -161,6 +161,14 @@ public sealed class EnclosureWindowTests : PlayTest
     }
 
     [Fact]
+    public void While_a_floor_is_chosen_the_menu_still_leads_to_the_window()
+    {
+        game.Start(player => player.Level(12).Watered());
+        OpenFloors();
+        Open();
+    }
+
+    [Fact]
     public void Who_is_too_new_for_the_season_is_told_when_its_floors_can_be_had()
     {
         game.Start(player => player.Level(5).Watered());

@@ -110,6 +110,11 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
     {
         base.Init();
         ListenTo<RemoveEnclosureMessage>(_ => OnClosed());
+        // The player can still click in the park, and some windows that he asks for there would wait until this one is closed.
+        ListenTo<Navigate>(asked =>
+        {
+            if (IsOpen && asked.Action == NavigateAction.Show && asked.ScreenType != GetType()) OnClosed();
+        });
         Enclosure = WindowAction?.Enclosure;
         if (enclosure is not null) Bus.Publish(new FocusMessage(enclosure.Owner.Spatial.CenterCell, this));
     }
