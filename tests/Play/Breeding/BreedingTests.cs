@@ -292,7 +292,7 @@ public sealed class BreedingTests : PlayTest
     public void The_window_of_an_enclosure_leads_to_its_shelter_and_once_that_is_large_enough_to_a_breeding()
     {
         game.Start(player => player.Level(20).Coins(5000).Place(Nursery, 28, 28).Place(Lair, MeadowX + 4, MeadowY + 4)
-            .Pair("animal_pony", MeadowX, MeadowY));
+            .Pair("animal_pony", MeadowX, MeadowY, pity: 0));
         OpenHome();
         Assert.True(game.Shows("These animals want a shelter of stage 1."));
         game.PictureOfProducts("breeding-advice");
@@ -311,6 +311,10 @@ public sealed class BreedingTests : PlayTest
         OpenHome();
         game.PictureOfProducts("breeding-at-home");
         Assert.True(game.Shows("They want to be left alone."));
+
+        game.Click("DefaultFodderButton");
+        game.Answer("Yes");
+        game.Until(() => game.Shows("They want to be left alone."), "he is back where he has fed them");
     }
 
     [Fact]

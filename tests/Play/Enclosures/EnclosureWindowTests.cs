@@ -58,7 +58,7 @@ public sealed class EnclosureWindowTests : PlayTest
         Assert.Equal(Rabbit, game.Ghost.GetModule<AnimalDataProvider>()!.TemplateName);
         GiveUpPlacing();
 
-        game.Click("Animals");
+        Assert.True(Window!.PageAnimals.Object.ActiveSelf);
         game.Click("Extend");
         Assert.IsType<EnclosureExtensionInputMode>(game.Service<IInputManager>().GetCurrentInputMode());
         game.Click("CancelButton");

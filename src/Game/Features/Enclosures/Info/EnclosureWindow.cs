@@ -135,6 +135,7 @@ public sealed class EnclosureWindow : BaseWindow<EnclosureWindowAction>
 
     private void Turn(EnclosureWindowPage page)
     {
+        WindowAction!.SelectedPage = page;
         var first = page == EnclosureWindowPage.EnclosureInfo;
         (first ? PageOneToggle : PageTwoToggle).On = true;
         (PageObjects.Object.ActiveSelf, PageAnimals.Object.ActiveSelf) = (first, !first);

@@ -7,5 +7,6 @@ public sealed class EnclosureWindowAction(EnclosureDataProvider enclosure, Enclo
 {
     public EnclosureDataProvider Enclosure => enclosure;
 
-    public EnclosureWindowPage SelectedPage => selectedPage;
+    /// <summary>The one that the player has turned to. A question in between doesn't turn back.</summary>
+    public EnclosureWindowPage SelectedPage { get; set; } = selectedPage;
 }
