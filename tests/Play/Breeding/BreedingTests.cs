@@ -254,6 +254,27 @@ public sealed class BreedingTests : PlayTest
     }
 
     [Fact]
+    public void The_list_of_pairs_comes_back_as_the_player_has_left_it()
+    {
+        game.Start(player => player.Level(9).Family());
+        OpenNursery();
+        for (var visit = 0; visit < 2; visit++)
+        {
+            game.Click("Choose a pair");
+            game.SeeWindow(nameof(BreedingEnclosureSelectionWindow));
+            var types = game.Host.World.Find<BreedingEnclosureSelectionWindow>()!.EnclosureTypeDropdown;
+            Assert.Equal(0, types.Chosen);
+            game.Choose("EnclosureTypeDropdown", "Meadow");
+            game.Click("Rabbit");
+            game.SeeWindow(nameof(BreedingWindow));
+            game.Player.Press(Key.Escape);
+            game.SeeWindow(nameof(BreedingEnclosureSelectionWindow));
+            Assert.Equal("Meadow", types.Options[types.Chosen].Text);
+            game.Player.Press(Key.Escape);
+        }
+    }
+
+    [Fact]
     public void An_enclosure_without_a_shelter_says_what_it_takes()
     {
         game.Start(player => player.Level(3).Place(Nursery, 28, 28).Pair("animal_rabbit", MeadowX, MeadowY));

@@ -22,12 +22,15 @@ public sealed class BreedingEnclosureSelectionWindow : BaseWindow<BreedingEnclos
     private List<EnclosureTypeOptionData> types = [];
     private List<EnclosureContainerModule> enclosures = [];
 
+    /// <summary>What the player last looked at it for. From a pair or a question he comes back to the list as he left it.</summary>
+    private BreedingEnclosureSelectionWindowAction? seen;
+
     public Dropdown EnclosureTypeDropdown = null!;
     public SwipeListConfig EnclosureListConfig = null!;
     public HintViewModel Hint = null!;
 
     [Operation]
-    public void OnFilterSelected() => RefreshFilter();
+    public void OnFilterSelected() => RefreshFilter(keepPage: false);
 
     [Operation]
     public void EnclosureSelected(EnclosureContainerModule enclosure) =>
@@ -44,7 +47,9 @@ public sealed class BreedingEnclosureSelectionWindow : BaseWindow<BreedingEnclos
         base.Init();
         types = [new(EnclosureType: null), .. AllowedTypes().Select(static type => new EnclosureTypeOptionData(type))];
         EnclosureTypeDropdown.Options = types;
-        EnclosureTypeDropdown.Set(0);
+        var returns = WindowAction == seen;
+        seen = WindowAction;
+        if (!returns) EnclosureTypeDropdown.Set(0);
         enclosures =
         [
             .. instances.Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES)
@@ -52,7 +57,7 @@ public sealed class BreedingEnclosureSelectionWindow : BaseWindow<BreedingEnclos
                 .Where(home => home.ContainsAnimals && types.Exists(type => type.EnclosureType == home.Template.Type)
                     && !breeding.BreedingSlots.Any(slot => slot.Pair?.EnclosureId == home.DataProvider.Data.Id)),
         ];
-        RefreshFilter();
+        RefreshFilter(keepPage: returns);
     }
 
     /// <summary>Those for which the park has animals.</summary>
@@ -63,7 +68,7 @@ public sealed class BreedingEnclosureSelectionWindow : BaseWindow<BreedingEnclos
         return Enum.GetValues<EnclosureType>().Where(type => sold?.Contains($"{type}") != false);
     }
 
-    private void RefreshFilter()
+    private void RefreshFilter(bool keepPage)
     {
         var wanted = types[EnclosureTypeDropdown.Chosen].EnclosureType;
         var listed = enclosures.FindAll(home => wanted is null || home.Template.Type == wanted);
@@ -71,7 +76,7 @@ public sealed class BreedingEnclosureSelectionWindow : BaseWindow<BreedingEnclos
             listed.OrderByDescending(home => breeding.ValidationHelper.IsBreedingPossible(home.DataProvider))
                 .ThenByDescending(static home => $"{home.Template.Id}", StringComparer.Ordinal),
             static (EnclosureBreedingSelectionViewModel card, EnclosureContainerModule home) => card.Enclosure = home,
-            static card => card.Enclosure = null);
+            static card => card.Enclosure = null, keepPage);
         Hint.Config = new(HintType, Loca.Get(listed is [] ? "breeding_enclosure_selection_window_empty" : HintType));
         Hint.Refresh();
     }
