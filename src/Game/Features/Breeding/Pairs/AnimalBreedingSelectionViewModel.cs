@@ -67,5 +67,7 @@ public sealed class AnimalBreedingSelectionViewModel : ViewModelBehavior, IDragO
         ProductImage.Product = Animal.Product;
         Gender.ShowIcon(data.Gender.GetBigIcon());
         StartTimer(1);
+        // Nothing ticks yet while the window only comes back into sight.
+        OnTimerTick();
     }
 }
