@@ -260,6 +260,15 @@ public sealed class HiringTests : PlayTest
     }
 
     [Fact]
+    public void Without_any_path_nobody_has_come_and_so_nobody_can_be_found()
+    {
+        game.Start(player => player.Level(12).Place(House, 28, 28).Staff("single_gardener").With(static him => him.Park.Grounds.Clear()));
+        Staff.ShowEmployeeWindow();
+        game.Until(() => game.Shows("Gardener Rosalie"), "she is listed");
+        Assert.False(game.Shows("FindButton"));
+    }
+
+    [Fact]
     public void The_player_learns_who_is_missing()
     {
         game.Start(player =>

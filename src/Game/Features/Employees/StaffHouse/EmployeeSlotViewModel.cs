@@ -71,8 +71,9 @@ public sealed class EmployeeSlotViewModel : ViewModelBehavior
         ExtendContractButton.ActiveSelf = team is { IsUnderContract: true };
         RehireButton.ActiveSelf = team is { IsUnderContract: false };
         FireEmployeeButton.ActiveSelf = team is not null;
-        // It leads into the park, and this window may have to stay.
-        FindButton.ActiveSelf = Object.FindAbove<BaseWindow>() is { MayClose: true };
+        // It leads into the park, and this window may have to stay. Without any path, nobody has come.
+        FindButton.ActiveSelf = Object.FindAbove<BaseWindow>() is { MayClose: true }
+            && team is { Employees: [var first, ..] } && manager.GetEmployees().Contains(first);
         TeamImage.Template = TeamTemplate;
         TeamName.Content = team is null ? "" : Loca.Get($"employee_{team.EmployeesTeamId}_name");
         ExpirationTimeLabel.Object.ActiveSelf = team is not null;
