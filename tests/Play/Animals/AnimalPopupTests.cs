@@ -1,3 +1,6 @@
+using Halvorn.Core.Messages;
+using Halvorn.Engine.Input;
+using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Features.Animals.Popups;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Economy;
@@ -47,6 +50,37 @@ public sealed class AnimalPopupTests : PlayTest
         game.Restart();
         var babies = new[] { Rabbit, Goat, Meerkat }.SelectMany(game.Things).Count(animal => animal.Renderer.State == "baby");
         Assert.Equal((1, 1), (babies, game.Balance(Currency.Premium)));
+    }
+
+    [Fact]
+    public void Who_lacks_the_diamonds_to_keep_babies_small_gets_to_the_shop_and_is_asked_again_afterwards()
+    {
+        game.Start(player => player.Level(11).Diamonds(0).Features("extendbabytime").Baby(Rabbit, 29, 42, 60).Baby(Rabbit, 31, 42, 60));
+        game.Pass(TimeSpan.FromMinutes(1));
+        game.Popup<AnimalGrownNotification>();
+        game.Click("Keep small");
+        game.Answer("Get diamonds");
+        game.Until(() => game.Host.World.Find<PremiumShopWindow>() is { IsOpen: true }, "he sees the diamonds");
+        game.Run(3);
+        Assert.Null(TestGame.FrontPopup);
+        game.Player.Press(Key.Escape);
+        Assert.Equal(2, game.Popup<AnimalGrownNotification>().DisplayedAnimals.Count());
+    }
+
+    [Fact]
+    public void Babies_that_wait_for_a_free_moment_do_not_follow_the_player_to_another_park()
+    {
+        game.Start(player => player.Level(14).Park("park_zaz_second").Baby(Rabbit, 29, 42, 60));
+        game.OpenWarehouse();
+        game.Pass(TimeSpan.FromMinutes(1));
+        game.Until(() => AnimalQueue<AnimalGrownNotification>.Current.HasPopup, "it has come of age");
+        var popups = 0;
+        using var token = game.Service<IMessageBus>().Subscribe<PopupOpenedMessage>(_ => popups++);
+        game.Go("park_zaz_second");
+        game.Run(5);
+        Assert.Equal(0, popups);
+        game.Go("park_main");
+        game.Popup<AnimalGrownNotification>();
     }
 
     [Fact]

@@ -76,6 +76,9 @@ public sealed class PopupManager : Component, IUIProvider
         return message is not null;
     }
 
+    /// <summary>Those of a class that still wait have nothing left to show.</summary>
+    public void Withdraw<T>() => queue.RemoveAll(static message => message.PopupType == typeof(T));
+
     public bool ShowNext(out int index, out Type? uiElementType)
     {
         foreach (var next in queue.OrderByDescending(static message => message.Data.Priority).ToArray())

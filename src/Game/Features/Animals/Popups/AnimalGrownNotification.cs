@@ -3,9 +3,11 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
+using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Rules.Animals;
+using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Features.Animals.Popups;
@@ -66,15 +68,19 @@ public class AnimalGrownNotification : AnimalViewNotification<AnimalGrownNotific
         Data.OnConfirm = null;
     }
 
-    /// <summary>Only a payment takes babies out of the queue, so the popup comes back with all after a no or a refusal.</summary>
+    /// <summary>
+    /// Only a payment takes babies out of the queue, so the popup comes back with all after a no or a refusal. Whoever can't pay may first
+    /// go to where diamonds are sold.
+    /// </summary>
     private void OfferToExtend(BaseExtendBabyTimeRequest request)
     {
         var data = Data;
         var duration = DateUtils.timeSpanString(new Growing(Const.Number).ExtensionSeconds);
+        var canPay = Services.GetService<IBalanceProvider>().HasSufficientBalance(request.SelectedPrice!) == PaymentFailure.None;
         StepAside();
         request.ShowConfirmationPopup(
             Loca.Get("confirm_extend_baby_time_title"), Loca.Get("confirm_extend_baby_time_text", "duration", duration),
-            _ => Extend(request, data), icon: "", onClose: () => Return(data));
+            _ => Extend(request, data), icon: "", onClose: () => Return(data, canPay ? PopupFlag.NotDefaultInputMode : PopupFlag.Default));
     }
 
     private void Extend(BaseExtendBabyTimeRequest request, AnimalGrownNotificationData data)

@@ -37,7 +37,10 @@ public sealed class AnimalQueue<TPopup> where TPopup : INotification
     }
 
     /// <summary>It has been dealt with, or has left the park.</summary>
-    public void Remove(AnimalDataProvider animal) => animals.Remove(animal);
+    public void Remove(AnimalDataProvider animal)
+    {
+        if (animals.Remove(animal) && animals.Count == 0) PopupManager.Instance?.Withdraw<TPopup>();
+    }
 
     public void ClearQueue()
     {

@@ -107,9 +107,9 @@ public abstract class AnimalViewNotification<TPopup, TData> : AbstractNotificati
     protected void StepAside() => base.Close();
 
     /// <summary>Comes back after the question, if anybody still waits.</summary>
-    protected void Return(TData data)
+    protected void Return(TData data, PopupFlag flags = PopupFlag.NotDefaultInputMode)
     {
-        (data.Animal, data.AdditionalFlags) = (null, PopupFlag.NotDefaultInputMode);
+        (data.Animal, data.AdditionalFlags) = (null, flags);
         if (Queue.QueueCount > 0 && !Queue.HasPopup) Bus.Show(new ShowPopupMessage(this, typeof(TPopup), null, data));
     }
 
