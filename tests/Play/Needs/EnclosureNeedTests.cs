@@ -2,17 +2,20 @@ using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Tiles;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.Needs.Cleaning;
 using Halvorn.Fennic.Features.Needs.Commands;
 using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Needs;
 using Halvorn.Tests.Play.Enclosures;
+using Halvorn.Tests.Play.Placing;
 using static Halvorn.Tests.Play.Enclosures.PreparedEnclosures;
 
 namespace Halvorn.Tests.Play.Needs;
@@ -78,12 +81,37 @@ public sealed class EnclosureNeedTests : PlayTest
     }
 
     [Fact]
-    public void Dirt_lies_where_it_is_seen_and_not_behind_the_hay_rack()
+    public void Dirt_lies_where_it_is_seen_and_makes_room_for_a_hay_rack()
     {
-        game.Start(player => player.Level(10).Furnished(MeadowX, MeadowY, Rabbit, "object_trough_grass").Needing(care: 0));
+        game.Start(player => player.Level(10).Stock("object_trough_grass").Furnished(MeadowX, MeadowY, Rabbit).Needing(care: 0));
         game.Until(() => game.Dirt.Count == 5, "the enclosure is dirty");
-        var rack = game.Thing("object_trough_grass").Spatial.OccupiedCells.Select(static cell => cell.CenterWorldPos()).ToList();
-        Assert.All(game.Dirt, dirt => Assert.All(rack, part =>
-            Assert.True(Vector3.Distance(part, dirt.Transform.Position with { Y = part.Y }) > 1.2f, "A heap lies just behind the rack.")));
+        var heap = game.Dirt[0].Transform.Position;
+        var rack = game.Build("object_trough_grass", Math.Min((int)heap.X, MeadowX + 5), (int)heap.Z);
+        var parts = rack.Spatial.OccupiedCells.Select(static cell => cell.CenterWorldPos()).ToList();
+        Assert.Equal(5, game.Dirt.Count);
+        Assert.All(game.Dirt, dirt => Assert.All(parts, part =>
+            Assert.True(Vector3.Distance(part, dirt.Transform.Position with { Y = part.Y }) > 1.2f, "A heap is hidden by the rack.")));
+    }
+
+    [Fact]
+    public void What_is_wiped_away_stays_away_when_a_trough_is_built_beside_the_dirt()
+    {
+        game.Start(player => player.Level(12).Stock("object_trough_grass").WithoutEnclosures()
+            .Enclosure("enclosure_grass_small", 28, 28, Rabbit).Needing(care: 0));
+        game.OpenCare<EnclosureCareUI>(Meadow);
+        game.CareOnce();
+        game.Player.Press(Key.Escape);
+        game.Run(0.5);
+        var left = Heaps();
+        Assert.Equal(4, left.Count);
+        var (x, y) = Enumerable.Range(0, 30).Select(static i => (X: 29 + i % 5, Y: 29 + i / 5))
+            .Where(spot => FromDirt(spot) > 1).MinBy(FromDirt);
+        game.TakeOut("object_trough_grass", x, y);
+        game.Click("ConfirmButton");
+        Assert.Equal(left, Heaps());
+
+        float FromDirt((int X, int Y) trough) => left.Min(heap => Vector2.Distance(heap, new(trough.X + 1, trough.Y + 0.5f)));
+
+        List<Vector2> Heaps() => game.Dirt.ConvertAll(static heap => new Vector2(heap.Transform.Position.X, heap.Transform.Position.Z));
     }
 }

@@ -31,6 +31,9 @@ public sealed partial class EnclosureContainerModule
             messageBus.Subscribe<GameEntityMovedMessage>(
                 _ => OnCellsChanged(), message => message.GameEntity == Owner || Contains(message.GameEntity)),
             messageBus.Subscribe<GameEntityBuiltMessage>(_ => StageModule.Reset(), message => Contains(message.GameEntity)),
+            // Else dirt would lie below what has come to stand on it.
+            messageBus.Subscribe<GameEntityMovedMessage>(_ => Announce("Furnished"), message => Contains(message.GameEntity)),
+            messageBus.Subscribe<GameEntityBuiltMessage>(_ => Announce("Furnished"), message => Contains(message.GameEntity)),
         ];
     }
 

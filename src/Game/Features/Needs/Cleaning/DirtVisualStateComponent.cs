@@ -39,12 +39,17 @@ public class DirtVisualStateComponent : Component, IVisualStateComponent
     /// <summary>With those that have been wiped away.</summary>
     protected IReadOnlyList<DirtComponent> SpawnedDirt => spawnedDirt;
 
+    /// <summary>Something has come to stand on dirt that was still there. Animals only walk over it.</summary>
+    private bool IsBuiltOver => spawnedDirt.Exists(heap => !heap.IsGone && Owner!.GetModule<EnclosureContainerModule>()!.Contents.Any(
+        inside => !inside.HasModule<AnimalDataProvider>() && inside.Spatial.Occupies(heap.Transform.Position.FromWorldToCell())));
+
     private static IGameObjectPool Pool => ServiceLocator.GetService<IGameObjectPool>();
 
     public void UpdateVisibility(IVisualGameEntityBinding binding)
     {
         // It comes out of a pool, where it has kept the dirt of its last use.
-        var renewed = Owner != binding.Entity || binding.HasStateFlag("Rotated") || binding.HasStateFlag("Moved");
+        var renewed = Owner != binding.Entity || binding.HasStateFlag("Rotated") || binding.HasStateFlag("Moved")
+            || (binding.HasStateFlag("Furnished") && IsBuiltOver);
         if ((Owner = binding.Entity) is null) return;
 
         OnOwnerSet?.Invoke();
