@@ -1,9 +1,11 @@
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Rendering;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Features.Upgrades.Views;
 using Halvorn.Fennic.Progress.Statistics;
+using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
@@ -112,6 +114,25 @@ public sealed class UpgradeTests : PlayTest
             house.StoreInfo?.Money = house.StoreInfo.MoneyCap;
             house.TicketOfficeInfo?.Money = house.TicketOfficeInfo.MaxMoney;
         }
+    }
+
+    [Fact]
+    public void Behind_a_till_that_calls_a_finished_upgrade_waits_quietly()
+    {
+        game.Start(player => player.Level(21).Place<Building>(Bar, 44, 28, bar =>
+        {
+            bar.StoreInfo!.Money = 300;
+            bar.Upgrades.Add(new() { UpgradeId = $"{Bar}_upgrade_1", CompletionTime = game.Now });
+        }));
+        game.LookAt(44, 28);
+        game.Run(4);
+        var bursts = 0;
+        using var token = game.Service<IMessageBus>().Subscribe<EffectMessage>(_ => bursts++);
+        game.Run(7);
+        Assert.Equal((PinBaseType.CollectMoneyPin, 0), (Look(Bar).Pin, bursts));
+        game.ClickPin(game.Thing(Bar));
+        game.Run(4);
+        Assert.Equal(PinBaseType.GreenPin, Look(Bar).Pin);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public class StoreModule(
 {
     private const float ButtonPriority = 3;
 
-    private readonly TillPins pins = new(pinModule, "store_money_pin", static pin => pin.Sorting = PinSorting.High);
+    private readonly TillPins pins = new(pinModule, "store_money_pin", static pin => (pin.Sorting, pin.Depth) = (PinSorting.High, 2));
     private bool actionSpotsBlocked;
 
     public VOStoreTemplate StoreTemplate => building.Template.StoreInfo!;
