@@ -19,7 +19,8 @@ public sealed class SceneCanvas : CanvasRoot
     /// <summary>How long one of its units is in the world.</summary>
     public float Unit { get; set => Change(ref field, value); } = 0.01f;
 
-    internal override bool Seen => Camera?.ToScreen(Transform.Position).Z > Camera?.Near;
+    internal override bool Seen => Camera is { } camera && (camera.Layers & 1 << Object.Layer) != 0
+        && camera.ToScreen(Transform.Position).Z > camera.Near;
 
     internal override SKMatrix AboveToWindow
     {
