@@ -3,6 +3,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Features.Npcs.Views;
 using Halvorn.Fennic.Park.Instances;
@@ -87,7 +88,13 @@ public sealed class GuestTests : PlayTest
         Assert.Equal((popularity, 1), (game.Popularity, game.Things(Emil).Count));
         Row.ParkTypeSelection.Chosen = 1;
         Assert.Equal((popularity - 12, Jungle), (game.Popularity, Guest.Data.ParkTemplateId));
-        game.Run(1.2);
+        // Who closes the window at once can still choose later.
+        game.Player.Press(Key.Escape);
+        game.Run(0.5);
+        game.Click(game.Thing(Lounge));
+        game.Click("icon_search_guest_menu");
+        game.Run(1);
+        Assert.True(Row.ParkTypeSelection.Interactable);
         game.Picture("guest-away");
         Click("FindButton");
         game.Answer("Yes");

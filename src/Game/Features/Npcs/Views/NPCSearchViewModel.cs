@@ -116,6 +116,7 @@ public class NPCSearchViewModel : ViewModelBehavior
         regions = Regions();
         ParkTypeSelection.Options = [.. regions.Select(static park => new ParkTypeOption(park))];
         ParkTypeSelection.Set(regions.IndexOf(guest.ParkType));
+        ParkTypeSelection.Interactable = true;
         CloseEditor();
         ShowGift();
         StartTimer(1);
