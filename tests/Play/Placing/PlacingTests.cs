@@ -192,6 +192,21 @@ public sealed class PlacingTests : PlayTest
         }
     }
 
+    [Fact]
+    public void A_large_building_that_is_let_go_finds_its_room_wherever_the_player_looks()
+    {
+        game.Start(player => player.Level(10).Stock("building_breeding"));
+        foreach (var (x, y) in ((int, int)[])[(38, 50), (34, 46), (46, 30), (30, 30)])
+        {
+            game.LookAt(x, y);
+            game.OpenWarehouse();
+            game.DragOut("Nursery");
+            game.Run(1);
+            Assert.True(game.CanClick("ConfirmButton") && game.CanClick("ArrowXNeg"), $"There is no room when he looks at ({x}, {y}).");
+            game.Click("CancelButton");
+        }
+    }
+
     [Theory]
     [InlineData("building_store_drink_small", "Lemonade stand"), InlineData("ground_brick", "Red bricks")]
     public void What_is_let_go_over_the_woods_beside_the_park_goes_to_the_nearest_free_place(string thing, string name)

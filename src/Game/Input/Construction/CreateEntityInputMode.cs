@@ -112,7 +112,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         if (Fits) return;
 
         var dropped = Entity.Spatial.Cell;
-        if (PlacableModule is not ContainedEntityPlacableModule contained) MoveTo(FindFreeCell() ?? dropped);
+        if (PlacableModule is not ContainedEntityPlacableModule contained) MoveTo(FindRoom() ?? dropped);
         else if (contained.GetValidContainer() is null && contained.FindNearestHome() is { } home)
         {
             MoveTo(AnchorUnder(home.Spatial.CenterCell));
@@ -183,14 +183,11 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         if (ZoomEnabled) RevertZoom();
     }
 
-    /// <summary>
-    /// With none in view, what goes on from another piece waits below that, in red. For anything else the view goes where there is room.
-    /// </summary>
+    /// <summary>With none in view, what goes on from another piece waits below that, in red.</summary>
     private void MoveToFreeCell()
     {
         var last = Entity.Spatial.Cell;
-        var goesOn = OfKindAt(last).Any(piece => piece.Spatial.Cell == last);
-        if ((FindFreeCell() ?? (goesOn ? null : FindFreeCell(inView: false))) is { } free)
+        if (FindRoom() is { } free)
         {
             MoveTo(free);
             return;
@@ -199,6 +196,13 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         MoveTo(last.Translated(0, -OccupiedCells.Bounds.Height));
         // A tile could take the place of another path there, or a fence become a ladder, which nobody has asked for.
         if (Fits) MoveTo(last);
+    }
+
+    /// <summary>With none in view, the view goes where there is room, unless it goes on from another piece.</summary>
+    private Cell? FindRoom()
+    {
+        var at = Entity.Spatial.Cell;
+        return FindFreeCell() ?? (OfKindAt(at).Any(piece => piece.Spatial.Cell == at) ? null : FindFreeCell(inView: false));
     }
 
     /// <summary>
