@@ -147,6 +147,11 @@ public sealed class ShopWindowTests : PlayTest
         game.Until(() => game.Shows("Raise the limit"), "he is told, and may have more for diamonds");
         game.Picture("shop-no-more");
         Assert.True(game.Service<IInputManager>().IsDefaultInputMode());
+
+        game.Popup<StandardNotification>().Close();
+        game.OpenShop("Decorations");
+        game.Click("More");
+        game.Until(() => game.Shows("Raise the limit"), "he is told in the shop as well");
     }
 
     [Theory]

@@ -67,7 +67,7 @@ public sealed class ShopEntityModule(ParkObjectDataProvider data) : IContextMenu
     public void OnPlace()
     {
         if (Item is not { } item || Shop.GetConstructionControle(item, buyItem: item.Categories.Count > 0) is not { } control) return;
-        if (item is ProductShopInfo sold && !IsInStock(sold) && sold.LockOf(1, affordable: true) == ShopItemLockedReason.BuyLimitReached)
+        if (item is ProductShopInfo { IsSoldOut: true } sold && !IsInStock(sold))
         {
             LockExplanation.Show(ServiceLocator.GetService<IMessageBus>(), item, ShopItemLockedReason.BuyLimitReached);
             return;

@@ -2,6 +2,7 @@ using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Rules.Shop;
 
@@ -78,12 +79,14 @@ public sealed class NotPlacableReason
         if (product is null) return null;
 
         var stock = stack?.Count ?? ServiceLocator.GetService<IProductManager>().GetWarehouse().CountForZoo(product.Id);
-        return stock > 0 ? null : product.GetExtensionData<IShopItem>()?.GetLockedState() switch
+        if (stock > 0) return null;
+
+        var item = product.GetExtensionData<IShopItem>();
+        return item is ProductShopInfo { IsSoldOut: true } ? CountLimitReached : item?.GetLockedState() switch
         {
             ShopItemLockedReason.MinLevel => LevelNotSufficient,
             ShopItemLockedReason.GuildLevelRequired => GuildLevelNotSufficient,
             ShopItemLockedReason.GuildMemberLevelRequired => GuildMemberLevelNotSufficient,
-            ShopItemLockedReason.BuyLimitReached => CountLimitReached,
             _ => null,
         };
     }

@@ -73,7 +73,7 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
                 return false;
         }
 
-        return Item.Price is { } price && Purse.Covers(price);
+        return Item is ProductShopInfo { IsSoldOut: true } || (Item.Price is { } price && Purse.Covers(price));
     }
 
     [Operation]

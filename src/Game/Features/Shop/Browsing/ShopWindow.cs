@@ -85,7 +85,7 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
     public void OnBuyItemClicked(IShopItem item)
     {
         shop.ToggleNew(item, false);
-        var state = item.GetLockedState();
+        var state = item is ProductShopInfo { IsSoldOut: true } ? ShopItemLockedReason.BuyLimitReached : item.GetLockedState();
         if (state == ShopItemLockedReason.UnlockRequired) UnlockExplanation.Show(Bus, item);
         else if (state == ShopItemLockedReason.BuyLimitReached) LockExplanation.Show(Bus, item, state);
         else

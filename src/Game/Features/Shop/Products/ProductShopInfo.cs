@@ -113,6 +113,9 @@ public class ProductShopInfo : IShopItem, IProductTemplateExtension
     public ShopItemLockedReason GetLockedState() => LockOf(
         1, Price is { } price && ServiceLocator.GetService<IBalanceProvider>().HasSufficientBalance(price) == PaymentFailure.None);
 
+    /// <summary>The player may have no more of it. Without money he has to know that before he gets some.</summary>
+    public bool IsSoldOut => LockOf(1, affordable: true) == ShopItemLockedReason.BuyLimitReached;
+
     /// <summary>The first thing that keeps the player from buying so many.</summary>
     public virtual ShopItemLockedReason LockOf(int amount, bool affordable)
     {
