@@ -103,6 +103,25 @@ public sealed class ShopWindowTests : PlayTest
         Assert.NotEqual(first, game.Cards[0].Item);
     }
 
+    [Fact]
+    public void The_second_half_of_a_double_click_wants_nothing_from_the_card_but_a_key_after_it_does()
+    {
+        game.Start(player => player.Level(9).Coins(900));
+        game.OpenShop();
+        game.Run(1);
+        var tile = game.Host.World.FindAll<Text>().Select(text => text.Content == "Decorations" ? game.SpotOn(text) : null).OfType<Vector2>().First();
+        game.Player.Click(tile);
+        game.Run(0.1);
+        game.Player.Click(tile);
+        game.Run(1);
+        Assert.True(game.Cards.Count > 0 && TestGame.FrontPopup is null);
+
+        game.Player.Press(Key.Tab);
+        game.Player.Press(Key.Tab, Modifiers.Shift);
+        game.Player.Press(Key.Enter);
+        game.Popup<BuyItemNotification>();
+    }
+
     [Theory]
     [InlineData("ItemBuiltCondition object_id=deco_tree_oak")]
     [InlineData("BuildingBuiltCondition sub_type=breeding")]
