@@ -118,7 +118,7 @@ public class ProductCardView : ViewModelBehavior
         var count = data == whole && userProduct is not null ? userProduct.Count
             : CountsPatients || BaseParkManager.InRehab ? warehouse.GetProductCount($"{whole.Id}")
             : warehouse.CountForZoo(whole.Id);
-        CountDisplay.Show(count > 0 ? $"{count}x" : null);
+        CountDisplay.Show(count > 0 ? $"{StringUtils.FormatNumber(count)}x" : null);
     }
 
     private void ShowFacts()

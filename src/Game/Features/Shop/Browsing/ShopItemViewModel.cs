@@ -136,7 +136,7 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider, ISi
         var (held, extensible) = (userCount > 0, item is ProductShopInfo { ExtensionGain: > 0 });
         (FilledState.Locked, FilledState.Closed) = (Locked && !held, soldOut && !held);
 
-        (Count.Object.ActiveSelf, Count.Label) = (held, $"{userCount}x");
+        (Count.Object.ActiveSelf, Count.Label) = (held, $"{StringUtils.FormatNumber(userCount)}x");
         ExtendBuyLimitButton.ActiveSelf = !held && soldOut && extensible;
         PriceRow.ActiveSelf = !held && !soldOut && !Locked;
         UsualPrice.Object.ActiveSelf = item is { Price.Discounted: true, BasePrice: IPrice };
