@@ -21,9 +21,11 @@ public sealed class RewardCalendarNotification : AbstractNotification<RewardCale
     {
         var calendar = ServiceLocator.GetService<IRewardCalendarManager>();
         var (collected, today) = (calendar.CalendarData.Collected, calendar.CalendarData.RewardCollectible);
-        Content!.Content = Loca.Get(today ? "reward_calendar_text" : "reward_calendar_tomorrow");
+        var rewards = calendar.GetCurrentMonth()?.Rewards ?? [];
+        Content!.Content = Loca.Get(
+            today ? "reward_calendar_text" : collected < rewards.Count ? "reward_calendar_tomorrow" : "reward_calendar_next_month");
         Days.Show(
-            [.. (calendar.GetCurrentMonth()?.Rewards ?? []).Index()],
+            [.. rewards.Index()],
             (CalendarDayView view, (int Index, IAction Reward) day) =>
                 view.Show(day.Index + 1, day.Reward, collected: day.Index < collected, today: today && day.Index == collected));
     }
