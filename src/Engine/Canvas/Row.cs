@@ -37,8 +37,8 @@ public class Row : Group
         var x = inside.Left + Line.Start(widths, inside.Width, Gap, ShareOf(Content).X);
         for (var i = 0; i < members.Count; i++)
         {
-            // Edges on whole units stay crisp.
-            Place(members[i], new SKRect(MathF.Round(x), inside.Top, MathF.Round(x + widths[i]), inside.Bottom));
+            // Edges on whole units stay crisp. All halves go the same way, or words would lose the last unit that they need.
+            Place(members[i], new SKRect(MathF.Floor(x + 0.5f), inside.Top, MathF.Floor(x + widths[i] + 0.5f), inside.Bottom));
             x += widths[i] + Gap;
         }
     }

@@ -132,7 +132,7 @@ internal sealed class Typesetter
                 (first, used, blank, inset) = (i, 0, 0, span.Indent);
             }
             if (span.ReachesIndent) Pieces[i] = Pieces[i] with { Width = MathF.Max(0, span.Indent - inset - used - blank) };
-            if (breaksWords && inset + used + blank + Pieces[i].Width > width) Split(i, width - inset - used - blank);
+            if (breaksWords && inset + used + blank + Pieces[i].Width > width + 0.5f) Split(i, width - inset - used - blank);
             used += blank + Pieces[i].Width;
             blank = 0;
             fits &= inset + used <= width + 0.5f;

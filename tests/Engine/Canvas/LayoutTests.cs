@@ -65,6 +65,15 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void What_stands_in_the_middle_of_a_row_keeps_its_whole_width()
+    {
+        var row = screen.Root.Object.Create("row").Add(new Row { Size = new(24, 20), Content = Spot.Centre });
+        var box = row.Object.Create("box").Add(new Box(13, 20));
+        screen.Frame();
+        Assert.Equal(13, box.Width);
+    }
+
+    [Fact]
     public void A_change_below_reaches_the_top_and_what_is_hidden_takes_no_room()
     {
         var column = screen.Root.Object.Create("column").Add(new Column { Gap = 10, Padding = new(5) });

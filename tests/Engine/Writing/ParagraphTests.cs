@@ -22,6 +22,14 @@ public sealed class ParagraphTests
         Assert.True(paragraph.Width <= width + 1);
     }
 
+    [Fact]
+    public void A_word_that_lacks_a_trifle_of_room_stays_whole()
+    {
+        var width = new Paragraph("Good morning,", Style, new TextRoom()).Width - 0.3f;
+        var paragraph = new Paragraph("Good morning, dear guests", Style, new TextRoom(width) { Shrinks = false });
+        Assert.Equal("Good morning,", paragraph.Text[paragraph.Lines[0].Start..paragraph.Lines[0].End].Trim());
+    }
+
     [Theory]
     [InlineData("<space=5em>-<indent=10em>one two three", 0)]
     [InlineData("<space=2em>10.<indent=10em>one two three", 0)]
