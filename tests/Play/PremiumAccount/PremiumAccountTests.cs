@@ -112,7 +112,7 @@ public sealed class PremiumAccountTests : PlayTest
         Assert.Equal(99, game.Balance(Currency.Premium));
 
         game.Until(() => game.Shows("Stamp card"), "the card is there");
-        game.Answer("Keep the keys longer");
+        game.Answer("To the keys");
         game.Click("Bronze keys");
         ClickInVain<PriceButton>("5");
         game.Answer("OK");
