@@ -7,6 +7,7 @@ using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount;
 using Halvorn.Fennic.Progress.PremiumAccount.Levels;
 using Halvorn.Fennic.Progress.PremiumAccount.Quests;
+using Halvorn.Fennic.Progress.PremiumAccount.Stamps;
 using Halvorn.Fennic.Progress.PremiumAccount.Tiers;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Server.Features.Buildings;
@@ -78,6 +79,21 @@ public sealed class PremiumAccountTests : PlayTest
         game.Restart();
         var flowers = game.Service<IProductManager>().GetWarehouse().GetProduct(Hydrangeas)!;
         Assert.Equal((0, 1, 0), (game.Balance(Currency.Stamp), flowers.Count, flowers.XpCount));
+    }
+
+    [Fact]
+    public void Who_keeps_his_keys_longer_from_the_stamp_card_sees_the_new_stamp_once()
+    {
+        game.Start(player => player.Level(21).Diamonds(100).Premium(9, Silver, TimeSpan.FromDays(12)));
+        OpenWindow();
+        game.Click("Stamp card");
+        game.Answer("To the keys");
+        game.Click("10");
+        game.Answer("Yes");
+        game.Popup<StampNotification>();
+        game.Player.Press(Key.Escape);
+        game.Run(1);
+        Assert.Null(TestGame.FrontPopup);
     }
 
     [Fact]

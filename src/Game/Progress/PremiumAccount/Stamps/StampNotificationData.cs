@@ -11,6 +11,6 @@ public sealed class StampNotificationData() : StandardNotificationData(true)
     /// <summary>The new ones have filled the card: called once when the player has seen that.</summary>
     public Action? OnFull { get; init; }
 
-    /// <summary>New stamps are always worth a look.</summary>
-    public override bool Equals(INotificationData other) => AddedStamps == 0 && other is StampNotificationData { AddedStamps: 0 };
+    /// <summary>New stamps are always worth a look. Who has them before his eyes needn't see the card once more.</summary>
+    public override bool Equals(INotificationData other) => other is StampNotificationData { AddedStamps: 0 };
 }
