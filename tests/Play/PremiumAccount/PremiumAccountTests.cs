@@ -175,7 +175,7 @@ public sealed class PremiumAccountTests : PlayTest
     [Fact]
     public void A_voucher_brings_presents_once_a_day()
     {
-        game.Start(player => player.Level(21).Diamonds(0).Premium(level: 5).Stock("product_pma_silver_3"));
+        game.Start(player => player.Level(21).Diamonds(0).Premium(level: 12).Stock("product_pma_silver_3"));
         game.OpenWarehouse();
         game.Click("Silver keys for 3 days");
         game.Click("Redeem");

@@ -80,5 +80,6 @@ public interface IPremiumAccountManager
     void ShowMainWindow();
 
     /// <param name="onClosed">What follows; without it, the main window.</param>
-    void ShowExtensionWindow(Action? onClosed = null);
+    /// <param name="voucher">The product that the player wants to redeem there, if any.</param>
+    void ShowExtensionWindow(Action? onClosed = null, string? voucher = null);
 }

@@ -127,7 +127,8 @@ public sealed partial class PremiumAccountManager
 
     public void ShowMainWindow() => Bus.Publish(new Navigate(this, typeof(PremiumAccountWindow)));
 
-    public void ShowExtensionWindow(Action? onClosed = null) => Bus.Publish(ExtensionWindow(onClosed ?? ShowMainWindow));
+    public void ShowExtensionWindow(Action? onClosed = null, string? voucher = null) =>
+        Bus.Publish(ExtensionWindow(onClosed ?? ShowMainWindow, voucher));
 
     protected override void InitializeSelf()
     {
@@ -145,9 +146,9 @@ public sealed partial class PremiumAccountManager
 
     protected override void DeInitializeSelf() { }
 
-    private Navigate ExtensionWindow(Action onClosed) => new(
+    private Navigate ExtensionWindow(Action onClosed, string? voucher = null) => new(
         this, typeof(ExtendPremiumAccountWindow), mode: WindowMode.ShowOverlay | WindowMode.ShowBalance,
-        windowAction: new ExtendPremiumAccountWindowAction(onClosed));
+        windowAction: new ExtendPremiumAccountWindowAction(onClosed, voucher));
 
     private void TakeOver(VOPremiumAccount received)
     {

@@ -61,7 +61,8 @@ public sealed class ExtendPremiumAccountWindow : BaseWindow<ExtendPremiumAccount
         }
         TierTabs.Show(Levels.GetTierTemplates(), (Tab tab, IPremiumAccountTierTemplate tier) =>
             (tab.Label, tab.Icon) = (tier.Name, TierLook.KeyOf(Levels.GetOrderForTemplate(tier))));
-        var best = Levels.GetHighestPossibleTier();
+        var best = Levels.GetTierTemplates()
+            .FirstOrDefault(tier => tier.ExtendData.Any(option => option.ProductId == WindowAction?.Voucher)) ?? Levels.GetHighestPossibleTier();
         TierList.Show(Levels.GetTierTemplates(), static (ExtendPremiumAccountViewModel page, IPremiumAccountTierTemplate tier) =>
             page.TierTemplate = tier).JumpToItem(tier => tier == best);
         ShowPage();

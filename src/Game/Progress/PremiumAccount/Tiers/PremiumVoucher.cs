@@ -7,5 +7,5 @@ public sealed class PremiumVoucher(IPremiumAccountManager account) : IProductTem
 {
     public IProductTemplate ProductTemplate { get; set; } = null!;
 
-    public void HandleEffect() => account.ShowExtensionWindow();
+    public void HandleEffect() => account.ShowExtensionWindow(voucher: $"{ProductTemplate.Id}");
 }
