@@ -130,6 +130,8 @@ public sealed class FriendVisitUi : ViewModelBehavior
 
     private void OnProgressChanged(bool finished)
     {
+        // There is nothing left to be found.
+        if (finished) StopRoutine(talk);
         if (AvatarView.GameEntity?.Renderer is not MeshRenderModule { TemplateInstance: { } figure }) return;
         if (figure.Find<Figure>()?.Repertoire is { } repertoire) figure.Find<Animator>()?.Play(repertoire["happy"], rounds: 1);
     }
