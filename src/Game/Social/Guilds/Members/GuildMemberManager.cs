@@ -56,7 +56,9 @@ public sealed class GuildMemberManager(
     public void DeleteMember(MongoId memberId)
     {
         bus.Publish(new CloseCurrentPopupMessage(this));
-        bus.Ask(this, "popup_delete_guild_member_confirmation", "icon_bin", () => service.DeleteMember($"{memberId}"));
+        // The guild goes with its last member.
+        var question = guild is { GuildMembers.Count: 1 } ? "popup_end_guild_confirmation" : "popup_delete_guild_member_confirmation";
+        bus.Ask(this, question, "icon_bin", () => service.DeleteMember($"{memberId}"));
     }
 
     public void ChangeMemberRole(IGuildMember member, GuildMemberRole role)
