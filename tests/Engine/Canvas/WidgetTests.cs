@@ -203,6 +203,14 @@ public sealed class WidgetTests : IDisposable
         screen.Click(end.X, end.Y);
         Write("7");
         Assert.Equal("247", field.Value);
+
+        // A list may show the number anew when the popup around it has put him there already.
+        screen.Stage.Focus.On = null;
+        screen.Stage.Focus.On = field.Object;
+        field.Set("0");
+        Click(field);
+        Write("6");
+        Assert.Equal("6", field.Value);
     }
 
     [Fact]

@@ -80,10 +80,12 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     protected override bool ShowsFocus => Focused;
     protected override float Radius => Theme.Radii.Field;
 
-    /// <summary>Changes what is written without telling anyone.</summary>
+    /// <summary>Changes what is written without telling anyone. If the player has yet to touch it, it stays chosen as a whole.</summary>
     public void Set(string text)
     {
+        var chosen = untouched && editor.Selected == editor.Text;
         editor.Set(text);
+        if (chosen) editor.SelectAll();
         Renew();
     }
 
