@@ -1,4 +1,5 @@
 using Halvorn.Core.Messages;
+using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server;
@@ -15,6 +16,7 @@ using Halvorn.Fennic.Social.Guilds.Members;
 using Halvorn.Fennic.Social.Guilds.Overview;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Events;
+using Halvorn.Tests.Play.Friends;
 using Microsoft.Extensions.DependencyInjection;
 using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 
@@ -91,6 +93,18 @@ public sealed class MemberTests : PlayTest
         game.Answer("OK");
         game.Click("Greta A.");
         Assert.False(game.Shows("Zoe"));
+    }
+
+    [Fact]
+    public void Who_has_taken_another_name_finds_it_in_the_list_at_once()
+    {
+        game.Start(player => player.Level(18).Named("Ada").InGuild(guild: "guild_hay"));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is there");
+        var users = game.Service<IUserManager>();
+        users.ChangeUserName("Ludmilla");
+        game.Until(() => users.User.Username == "Ludmilla", "he has it");
+        game.Guilds.ShowWindow<GuildMemberWindow>(animate: false);
+        game.Until(() => game.Shows("Ludmilla"), "all members see it", 5);
     }
 
     [Fact]

@@ -7,8 +7,12 @@ namespace Halvorn.Fennic.Server.Features.Guilds.Members;
 internal sealed class GuildMembers(Guilds guilds) : IFeature
 {
     [Call("guild")]
-    public IEnumerable<object> GetGuildMemberData(Player player, string guildId) =>
-        Guilds.RecordsOf(guilds.Enter(player, GuildDeed.Look, guildId).Guild);
+    public IEnumerable<object> GetGuildMemberData(Player player, string guildId)
+    {
+        var sender = guilds.Enter(player, GuildDeed.Look, guildId);
+        GuildPeople.Update(sender);
+        return Guilds.RecordsOf(sender.Guild);
+    }
 
     [Call("guild")]
     public object ChangeMemberRole(Player player, string memberId, GuildMemberRole role)
