@@ -89,6 +89,13 @@ public class GuildInvitesWindow : GuildBaseWindow
         Invites.GetAllInvitesForGuild(forceRefresh: true);
     }
 
+    protected override void LateInit()
+    {
+        base.LateInit();
+        // He was thrown out on his way home, to where this was to open.
+        if (guilds.Guild is null) OnCloseClicked();
+    }
+
     private void ShowSearching()
     {
         var searching = guilds.Guild is { Searching: true };
