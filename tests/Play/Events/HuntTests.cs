@@ -203,13 +203,17 @@ public sealed class HuntTests : PlayTest
         game.SeeWindow(nameof(DecoEventEndWindow));
     }
 
-    /// <summary>He has kept those of last year. What is left beyond the last eggs costs diamonds.</summary>
-    [Theory, InlineData(5), InlineData(4)]
-    public void Who_may_buy_too_few_of_its_decorations_for_coins_is_not_asked_for_four(int kept)
+    /// <summary>He has bought as many as anybody may in all his years.</summary>
+    [Fact]
+    public void Who_has_done_its_challenge_before_has_it_again_and_may_buy_what_it_asks_for()
     {
-        Join(Feast, player => player.With(him => him.Get<Stock>().Add($"product_{Egg}", 0, him.Now).BuyCount = kept));
-        game.Run(1);
-        Assert.DoesNotContain(game.Service<ITaskManager>().GetTasks(), static task => task.TaskType == TaskType.Event);
+        Join(Feast, player => player.WithoutEnclosures().Coins(1200)
+            .With(him => him.Get<Stock>().Add($"product_{Egg}", 0, him.Now).BuyCount = 6));
+        game.ClosePopups();
+        game.TakeOut(Egg, 28, 28, buy: true);
+        for (var built = 0; built < 4; built++) game.Click("ConfirmButton");
+        game.Until(() => game.Service<ITaskManager>().IsTaskRedeemed("event_task_spring"), "it is done");
+        Assert.Equal(0, game.Coins);
     }
 
     /// <summary>He has come far enough for a hunt, and is told that it is on.</summary>

@@ -14,21 +14,20 @@ internal sealed class TaskReach(Catalogue catalogue, PlayerModifiers modifiers) 
 {
     /// <param name="player">Who is asked.</param>
     /// <param name="conditions">What he is asked for.</param>
-    /// <param name="seasons">Events that will run by then. What they sell can be bought.</param>
-    public bool Allows(Player player, IEnumerable<Entry> conditions, IReadOnlyList<string>? seasons = null) => conditions.All(condition =>
+    public bool Allows(Player player, IEnumerable<Entry> conditions) => conditions.All(condition =>
     {
         var target = TargetRange.Of(condition)?.Most ?? condition.Number("target", 1);
         return condition.Type switch
         {
-            "DecorationBuiltCondition" => CountLeft(player, "Decoration", condition.Text("sub_type"), seasons) >= target,
-            "AnimalBuiltCondition" => CountLeft(player, "Animal", condition.Text("category"), seasons) >= target,
+            "DecorationBuiltCondition" => CountLeft(player, "Decoration", condition.Text("sub_type")) >= target,
+            "AnimalBuiltCondition" => CountLeft(player, "Animal", condition.Text("category")) >= target,
             _ => true,
         };
     });
 
     /// <summary>How many the player could place for the first time: new ones in his warehouse, and those that he may still buy.</summary>
     /// <param name="category">Of the shop; all if there is none.</param>
-    private int CountLeft(Player player, string constructionType, string? category, IReadOnlyList<string>? seasons)
+    private int CountLeft(Player player, string constructionType, string? category)
     {
         var (stock, level, active) = (player.Get<Stock>(), player.Get<Experience>().Level, modifiers.For(player));
         return catalogue.All
@@ -40,7 +39,7 @@ internal sealed class TaskReach(Catalogue catalogue, PlayerModifiers modifiers) 
         int RoomFor(Product product)
         {
             if (product.ShopInfo is not { Price: BalancePrice { Currency: Currency.Default }, GuildTerms: null } shop
-                || (shop.EventId is { } season && !active.IsRunning(season) && seasons?.Contains(season) != true)) return 0;
+                || (shop.EventId is { } season && !active.IsRunning(season))) return 0;
             var allowance = Purchases.AllowanceOf(stock.Plain(product.Id));
             var room = shop.Terms.LimitAt(level, allowance) - allowance.Bought;
             return shop.Terms.LockOf(level, allowance, room, affordable: true) == ShopItemLockedReason.Unlocked ? room : 0;

@@ -41,11 +41,10 @@ internal sealed class TriggerExecution(
     {
         var disputed = player.Get<TriggerHistory>().Disputed;
         disputed.RemoveWhere(id => triggers.Find(id) is not { } trigger || FindOpenCondition(player, trigger) is null);
-        // The challenge of a hunt begins as soon as he joins it, and then it is too late.
-        var beyondReach = tasks.Rows.Where(task => task.IsTimed && !reach.Allows(player, task.Conditions, task.After))
+        // Those of hunts see to it themselves that he can.
+        var beyondReach = tasks.Rows.Where(task => task.Type == TaskType.Challenge && !reach.Allows(player, task.Conditions))
             .Select(TriggerTemplates.BeginningOf)
-            .Where(id => triggers.Find(id) is { } trigger
-                && FindOpenCondition(player, trigger) is null or { Type: "EventActiveCondition" });
+            .Where(id => triggers.Find(id) is { } trigger && FindOpenCondition(player, trigger) is null);
         return [.. disputed.Union(beyondReach)];
     }
 
