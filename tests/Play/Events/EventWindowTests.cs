@@ -1,3 +1,6 @@
+using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Fennic.Progress.Events.Hud;
+using Halvorn.Tests.Play.Employees;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 
@@ -60,5 +63,20 @@ public sealed class EventWindowTests : PlayTest
         Assert.Null(game.Window);
         game.Click("CancelButton");
         game.SeeWindow("DiscountEventWindow");
+    }
+
+    [Fact]
+    public void Cheaper_wages_lead_to_the_staff_house_also_while_it_is_being_built()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil("19_11_me_staff");
+        game.Start(player => player.Level(20).Stock(PreparedStaff.House));
+        game.SeeWindow("DiscountEventWindow");
+        game.CloseWindow();
+        game.Build(PreparedStaff.House, 28, 28);
+        game.Click(game.Host.World.Find<TimedEventButton>()!.Object.Find<EventButton>()!);
+        game.Click("Wages for all your staff: 40% off");
+        game.Until(() => game.Window is null, "he sees the site");
     }
 }

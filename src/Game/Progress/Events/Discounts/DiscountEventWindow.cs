@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Ui.Kit.Lists;
 
 namespace Halvorn.Fennic.Progress.Events.Discounts;
@@ -15,5 +16,7 @@ public sealed class DiscountEventWindow : EventWindow<DiscountEventWindowAction>
         DiscountsConfig.Show(
             Event.GetDiscountsOfType<IEventDiscount>().Select(static discount => new EventDiscountData(discount)),
             static (EventDiscountViewModel row, EventDiscountData data) => row.Data = data);
+        // A click on a row may lead to something in the park.
+        ListenTo<FocusMessage>(_ => OnCloseClicked());
     }
 }
