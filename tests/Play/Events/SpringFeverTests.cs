@@ -55,4 +55,20 @@ public sealed class SpringFeverTests : PlayTest
         game.Picture("event-pair");
         Assert.True(game.Shows("Chance: 97%"));
     }
+
+    [Fact]
+    public void Who_is_in_the_hospital_when_it_begins_is_led_to_the_nursery_of_his_zoo()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil("19_02_me_love", hours: -0.02);
+        game.Start(player => player.Level(20).Family().Park("park_zaz_rehab"));
+        game.ClosePopups();
+        game.Go("park_zaz_rehab");
+        game.Until(() => game.Window is AddBreedingChanceEventWindow, "it begins", seconds: 120);
+        game.Click("To the nursery");
+        game.Answer("Go there");
+        game.Arrive();
+        game.SeeWindow(nameof(BreedingSlotsWindow));
+    }
 }

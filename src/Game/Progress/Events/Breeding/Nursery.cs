@@ -1,6 +1,8 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Breeding;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Progress.Events.Breeding;
@@ -12,6 +14,8 @@ internal static class Nursery
     public static void Show(object sender)
     {
         if (IBreedingManager.Current is not { } breeding) return;
+        // The Animal Hospital has none.
+        if (OwnParkJourney.Offer(sender, static park => park.Type != ParkType.Rehab, () => Show(sender))) return;
         ServiceLocator.GetService<IMessageBus>().Publish(new CloseCurrentWindowMessage(sender));
         breeding.ShowBreedingSlotsWindow();
     }
