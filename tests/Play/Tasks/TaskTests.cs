@@ -409,6 +409,18 @@ public sealed class TaskTests : PlayTest
     }
 
     [Fact]
+    public void Nobody_is_sold_more_time_for_a_challenge_that_is_over()
+    {
+        Serve(Row("quick", "challenge", "PlantsWateredCondition target=5", "GrantBalanceAction amount=1", minutes: 5));
+        game.Start(player => Gardener(player));
+        Tasks.AcceptTask(Assert.Single(Tasks.GetTasks()));
+        game.Click(game.Host.World.Find<ChallengeButton>()!.Object.Find<EventButton>()!);
+        game.Popup<ChallengeNotification>();
+        game.Pass(TimeSpan.FromMinutes(6));
+        game.Popup<FailedTaskNotification>();
+    }
+
+    [Fact]
     public void Thanks_for_a_challenge_name_what_it_has_paid_though_that_has_brought_a_new_level()
     {
         Serve(Row("quick", "challenge", "PlantsWateredCondition", "GrantXpAction amount=600; GrantBalanceAction amount=7 per_level=1000", minutes: 5));
