@@ -1,4 +1,6 @@
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Progress.Events.Discounts;
@@ -11,5 +13,6 @@ public sealed class HelpAllFriendsDiscount : VOEventDiscount
 
     public override string GetDescription() => Say("help_all_friends_discount_description");
 
-    public override void HandleClickAction() => OpenWindow("FriendsWindow", WindowMode.ShowBalance);
+    public override void HandleClickAction() =>
+        FeatureLocks.Enter(this, UnlockableFeature.Friends, () => OpenWindow("FriendsWindow", WindowMode.ShowBalance));
 }
