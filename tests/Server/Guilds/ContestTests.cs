@@ -90,17 +90,21 @@ public sealed class ContestTests : TestServer
         var client = await Play();
         await Prepare(client);
         var later = await SignUp();
-        Time.Advance(-Month);
+        // He looks in once more, shortly before its end.
+        var terms = Feature<ContestCalendar>().Find(later)!;
+        var lasted = (int)(terms.End - Time.GetUtcNow()).TotalSeconds - 3600;
+        Time.Advance(lasted);
+        await client.Do("updateParkSimulation");
+        Time.Advance(-lasted - Month);
         await SignUp();
         var guild = (string)(await client.Call("guild", "getGuild"))!["_id"]!;
         Assert.Single((await client.Call("guild", "getCurrentContests", guild))!.AsArray());
 
         // Nobody has given anything to the other one before it began.
-        Time.Advance(Month);
+        Time.Advance(Month + lasted);
         await client.Do("updateParkSimulation");
         var ranking = (await client.Call("guild", "getGlobalRankingForContest", later, 1, 50))!["rankings"]!.AsArray();
-        var most = Feature<ContestCalendar>().Find(later)!.Variant.Cards;
-        Assert.All(ranking, line => Assert.InRange((int)line!["score"]!, 0, most));
+        Assert.All(ranking, line => Assert.InRange((int)line!["score"]!, 0, terms.Variant.Cards));
 
         async Task<string> SignUp()
         {

@@ -60,7 +60,12 @@ internal sealed class ContestRivals : IFeature
     {
         var field = FieldOf(documents, contest);
         // A clock that was ahead when somebody first saw the contest has taken this back with it.
-        if (field.CountedUntil < contest.Start) field.CountedUntil = contest.Start;
+        if (field.CountedUntil < contest.Start)
+        {
+            field.CountedUntil = contest.Start;
+            foreach (var id in field.Guilds)
+                if (documents.Find<Guild>(id) is { } guild) Forget(documents.Get<ContestEntry>(id, contest.Id), guild);
+        }
         var until = now < contest.End ? now : contest.End;
         if (until <= field.CountedUntil || (until < contest.End && until - field.CountedUntil < Step)) return;
         var share = (until - field.CountedUntil) / (contest.End - contest.Start);
@@ -68,6 +73,13 @@ internal sealed class ContestRivals : IFeature
         foreach (var id in field.Guilds)
             if (documents.Find<Guild>(id) is { } guild)
                 Give(documents.Get<ContestEntry>(id, contest.Id), guild, share * contest.Variant.Cards, now);
+    }
+
+    /// <summary>Those whom nobody plays begin anew.</summary>
+    private static void Forget(ContestEntry entry, Guild guild)
+    {
+        entry.Begun = 0;
+        foreach (var giver in guild.Members.Where(static member => member.LivesByHimself)) entry.Score.Remove(giver.UserId);
     }
 
     private void Give(ContestEntry entry, Guild guild, double cards, DateTimeOffset now)
