@@ -3,6 +3,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Guidance.Hints;
+using Halvorn.Fennic.Progress.SeasonPass;
 using Halvorn.Fennic.Progress.Tasks.Commands;
 using Halvorn.Fennic.Progress.Tasks.Views;
 using Halvorn.Fennic.Rendering.Cameras;
@@ -45,6 +46,8 @@ public sealed class TaskWindow : BaseWindow<TaskWindowAction>
         ListenTo<TaskAcceptedMessage>(message => Fill(message.Task));
         ListenTo<TaskRedeemedMessage>(_ => Fill(SelectedTask.Task));
         ListenTo<TaskFailedMessage>(_ => Fill(SelectedTask.Task));
+        // The season's next week may begin.
+        ListenTo<SeasonPassTaskReceivedMessage>(_ => Fill(SelectedTask.Task));
     }
 
     /// <summary>Who has seen on the button that a reward waits gets it here.</summary>
