@@ -3,6 +3,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Engine.Canvas;
 using Halvorn.Fennic.Features.Breeding.Slots;
 using Halvorn.Fennic.Features.Shop.Browsing;
+using Halvorn.Fennic.Park.WorldMap;
 using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Conditions.Animals;
 using Halvorn.Fennic.Progress.Conditions.Breeding;
@@ -94,6 +95,17 @@ public sealed class LeadTests : PlayTest
         game.SeeWindow(nameof(ShopWindow));
         game.PictureOfProducts("lead-turtles-shop");
         Assert.NotNull(game.Card("animal_turtle_sea"));
+    }
+
+    [Fact]
+    public void Who_is_asked_for_what_lives_in_a_park_that_he_has_yet_to_buy_is_shown_the_map()
+    {
+        game.Start(player => player.Level(26).Features("worldmap").Place("building_transport", 28, 28));
+        ((ITaskCondition)ConditionHands.Read(Entry.Parse("AnimalInParkCondition object_id=animal_sea_lion"))).OnClick();
+        game.Answer("World map");
+        game.SeeWindow(nameof(WorldMapWindow));
+        game.Click("Coral Bay");
+        game.Picture("lead-map");
     }
 
     [Fact]

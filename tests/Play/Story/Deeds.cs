@@ -331,7 +331,9 @@ internal sealed partial class Deeds
     private void FlyTo(IParkTemplate park)
     {
         if (IsBrought()) return;
-        while (TestGame.FrontPopup is { IsOpen: true }) game.Answer(game.CanClick("Got it") ? "Got it" : "OK");
+        while (TestGame.FrontPopup is { IsOpen: true })
+            game.Answer(new[] { "Got it", "World map" }.FirstOrDefault(game.CanClick, "OK"));
+        game.Run(1);
         if (game.CanClick("Close")) game.Click("Close");
         game.Run(1);
         builder.MustWait = !traveller.FlyTo(park);

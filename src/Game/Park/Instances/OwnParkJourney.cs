@@ -4,7 +4,10 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Park.Kinds;
+using Halvorn.Fennic.Park.WorldMap;
+using Halvorn.Fennic.Ui.OverviewMap;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Park.Instances;
 
@@ -25,7 +28,11 @@ public static class OwnParkJourney
         var question = open is null ? "visit_region_not_open_text" : "visit_region_condition_required_text";
         ServiceLocator.GetService<IMessageBus>().Show(new ShowTextMessage(
             sender, Loca.Get(question, "region", (open ?? homes[0]).LocalizedName), Loca.Get("visit_region_required_title"), "icon_attention",
-            open is null ? null : [new(Loca.Get("alert_button_visit_region"), _ => Begin(sender, $"{open.Id}", arrived))]));
+            open is not null ? [new(Loca.Get("alert_button_visit_region"), _ => Begin(sender, $"{open.Id}", arrived))]
+            // It may be for sale there, and tells what it waits for if not.
+            : Maps.WorldMapOffered ? [new(Loca.Get("building_transport_context_menu_world_map"), _ =>
+                ServiceLocator.GetService<IMessageBus>().Publish(new Navigate(sender, typeof(WorldMapWindow))))]
+            : null));
         return true;
     }
 
