@@ -12,6 +12,7 @@ using Halvorn.Fennic.Progress.ZazLevels;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Animals;
+using Halvorn.Fennic.Server.Features.Npcs;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Ui.Pins;
 using Halvorn.Tests.Play.Breeding;
@@ -34,6 +35,8 @@ public sealed class LeadTests : PlayTest
     [
         (Main, "BuildingBuiltCondition target=5", "Lemonade stand"),
         (Main, "AnimalInParkCondition object_id=animal_deer", "Fallow deer"),
+        (Main, "AnimalNeedFulfilledCondition animal_id=animal_deer", "Fallow deer"),
+        (Main, "WindowClosedCondition window_type=PremiumAccountWindow", "The keys of the estate"),
         (Main, "AnimalBuiltCondition category=jungle", "Scarlet macaw"),
         (Main, "EnclosureObjectBuiltCondition object_type=Lair", "Straw hut"),
         (Main, "EnclosureObjectBuiltCondition object_type=Lair meant_for=steppe", "Sand burrow"),
@@ -45,10 +48,13 @@ public sealed class LeadTests : PlayTest
         (Bay, "BuildingBuiltCondition sub_type=treasure_chest", "another park: The Old Zoo"),
         (Bay, "AnimalNeedFulfilledCondition animal_id=animal_fennec", "another park: The Old Zoo"),
         (Bay, "BuildingBuiltCondition sub_type=transport", "Balloon station"),
+        (Bay, "NpcsCollectedCondition", "another park: The Old Zoo"),
         (Hospital, "AnimalsInParkCondition target=10", "another park: The Old Zoo"),
         (Hospital, "BreedingsStartedCondition", "another park: The Old Zoo"),
         (Hospital, "EnclosureObjectBuiltCondition object_type=Lair", "another park: The Old Zoo"),
         (Hospital, "EnclosureExtendedCondition", "another park: The Old Zoo"),
+        (Hospital, "MoneyCollectedFromStoreCondition", "another park: The Old Zoo"),
+        (Hospital, "AnimalHealedCondition", "Fallow deer"),
     ];
 
     [Fact]
@@ -56,6 +62,7 @@ public sealed class LeadTests : PlayTest
     {
         game.Start(player => player.Level(21).Features("achievements").Furnished(MeadowX, MeadowY, "animal_rabbit")
             .Enclosure(Desert, 40, 28, "animal_fennec").Place(PreparedPairs.Nursery, 28, 28).Park(Bay).Park(Hospital)
+            .Place("npc_grandpa", 0, 0).With(static player => player.Get<GuestBook>().Guests[0].RewardCooldown = player.Now)
             .Stored("animal_deer", new AnimalUserProductInfo { IsRehab = true }));
         var wrong = new List<string>();
         foreach (var park in Ways.GroupBy(static way => way.Park))

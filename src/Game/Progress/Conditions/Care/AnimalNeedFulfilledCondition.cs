@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using Halvorn.Core.Entities;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Enclosures;
@@ -30,8 +31,15 @@ public class AnimalNeedFulfilledCondition : StatisticChangedCondition
     public override void OnClick()
     {
         if (Given(AnimalId) && OfferJourney(HomesOf(AnimalId).Contains)) return;
-        Focus(OwnThings(GameEntityTypeZaz.ENCLOSURES).FirstOrDefault(entity => entity.GetModule<EnclosureDataProvider>() is { } enclosure
-            && (SpecificNeedType is { } need ? enclosure.HasActiveNeedOfType(need) : enclosure.HasActiveNeed)
-            && (!Given(AnimalId) || enclosure.Container.GetContainedModules<AnimalDataProvider>().Any(animal => animal.TemplateName == AnimalId))));
+        var homes = OwnThings(GameEntityTypeZaz.ENCLOSURES).Where(IsHome).ToList();
+        if (Given(AnimalId) && homes is []) OpenWarehouseOrShop(ProductOf(AnimalId));
+        // Nobody may need anything yet, and the player still wonders where they are.
+        else Focus(homes.Find(IsInNeed) ?? (Given(AnimalId) ? homes[0] : null));
     }
+
+    private bool IsHome(GameEntity entity) => !Given(AnimalId) || (entity.GetModule<EnclosureDataProvider>() is { } enclosure
+        && enclosure.Container.GetContainedModules<AnimalDataProvider>().Any(animal => animal.TemplateName == AnimalId));
+
+    private bool IsInNeed(GameEntity entity) => entity.GetModule<EnclosureDataProvider>() is { } enclosure
+        && (SpecificNeedType is { } need ? enclosure.HasActiveNeedOfType(need) : enclosure.HasActiveNeed);
 }

@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Rules.Statistics;
@@ -12,6 +13,11 @@ public class NpcsCollectedCondition : StatisticChangedCondition
 
     public override string GetTaskText() => Say("task_npcs_collected_text");
 
-    public override void OnClick() => Focus(OwnThings(GameEntityTypeZaz.NPC)
-        .FirstOrDefault(static guest => guest.GetModule<NPCDataProvider>() is { HasGift: true }));
+    public override void OnClick()
+    {
+        var givers = ServiceLocator.GetService<INPCManager>().NPCDataProviders
+            .Where(static guest => guest is { HasGift: true, Data.InLounge: false }).ToList();
+        if (OfferJourney(park => givers.Exists(guest => guest.Data.ParkTemplateId == $"{park.Id}"))) return;
+        Focus(OwnThings(GameEntityTypeZaz.NPC).FirstOrDefault(static guest => guest.GetModule<NPCDataProvider>() is { HasGift: true }));
+    }
 }
