@@ -150,6 +150,24 @@ public sealed class HuntTests : PlayTest
         Assert.True(game.Service<ITaskManager>().IsTaskRedeemed("event_task_spring"));
     }
 
+    [Fact]
+    public void From_the_hospital_which_sells_no_decorations_the_window_leads_to_where_they_are_sold()
+    {
+        Join(Feast, static player => player.Level(21).Park("park_zaz_rehab"));
+        game.CloseWindow();
+        game.ClosePopups();
+        game.Go("park_zaz_rehab");
+        game.Click(CurrencyEventButton.Instance!.Object.Find<EventButton>()!);
+        game.SeeWindow(nameof(DecoEventWindow));
+        game.Click("Decorations");
+        game.Run(1);
+        game.Picture("event-from-hospital");
+        game.Answer("Go there");
+        game.Arrive();
+        game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop there");
+        Assert.NotNull(game.Card(Egg));
+    }
+
     /// <summary>Until then, his game has it for done.</summary>
     [Fact]
     public void Who_comes_back_only_a_year_later_has_its_challenge_again_and_what_he_builds_counts()

@@ -97,7 +97,7 @@ public sealed class RehabShopTests : PlayTest
     {
         game.Start(player => player.Level(20).In(Hospital));
         game.Go(Hospital);
-        game.OpenShop("Decorations");
+        game.OpenShop("Buildings");
         Assert.NotEmpty(game.Cards);
         game.CloseWindow();
         game.Shop.OpenShop(new([ShopCategory.Shop]));

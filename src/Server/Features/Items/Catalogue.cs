@@ -14,7 +14,7 @@ namespace Halvorn.Fennic.Server.Features.Items;
 /// </summary>
 internal sealed class Catalogue : IFeature
 {
-    /// <summary>Patients want their rest.</summary>
+    /// <summary>Patients want their rest, and their meadow covers all land of the Animal Hospital.</summary>
     private static readonly IReadOnlyList<ParkType> StrollingParks = [.. Enum.GetValues<ParkType>().Except([ParkType.Rehab])];
 
     private readonly Tables tables;
@@ -122,6 +122,7 @@ internal sealed class Catalogue : IFeature
     private IEnumerable<Product> Decorations() => tables.Read<Decoration>("decorations").Select(decoration => ForGuilds(
         Placeable(decoration, "Decoration", decoration.PlacementXp, decoration.Subtype) with
         {
+            ParkTypes = StrollingParks,
             ShopInfo = Sale(decoration.Price, decoration.Level, ["decoration", decoration.Subtype, .. SeasonOf(decoration.Event)]) with
             {
                 BuyLimitStart = decoration.BuyLimit,

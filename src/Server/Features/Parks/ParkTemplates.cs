@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Extensions;
 
@@ -58,11 +59,14 @@ internal sealed class ParkTemplates(Tables tables) : IFeature
         new { Category = "animal", SubCategories = park.EnclosureTypes },
         new { Category = "enclosure", SubCategories = park.EnclosureTypes },
         new { Category = "building", SubCategories = (string[])["path", "shop", "feature", "wastebin"] },
-        new
-        {
-            Category = "decoration",
-            SubCategories = (string[])["flower", "bush", "tree", "border", "bench", "lantern", "fountain", "playground", "archway", "sign",
-                "toilet", "locomotive", "special", "emblem"],
-        },
+        .. park.Type == ParkType.Rehab ? (object[])[] :
+        [
+            new
+            {
+                Category = "decoration",
+                SubCategories = (string[])["flower", "bush", "tree", "border", "bench", "lantern", "fountain", "playground", "archway", "sign",
+                    "toilet", "locomotive", "special", "emblem"],
+            },
+        ],
     ];
 }

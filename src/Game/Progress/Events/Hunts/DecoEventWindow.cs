@@ -6,8 +6,10 @@ using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Features.Shop.Buying;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Events.CurrencyOffers;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
@@ -60,8 +62,15 @@ public class DecoEventWindow : EventWindow<DecoEventWindowAction>
     [Operation]
     public void ShowErrorMessage() => ShowPopup(Loca.Get("popup_portal_connection_error_content"));
 
+    /// <summary>The Animal Hospital sells no decorations.</summary>
     [Operation]
-    public void GotoShopClicked() => Services.GetService<IShopManager>().OpenShop(new([Event.ShopCategory]));
+    public void GotoShopClicked()
+    {
+        var (shop, category) = (Services.GetService<IShopManager>(), Event.ShopCategory);
+        if (!OwnParkJourney.Offer(this, static park => park.Type != ParkType.Rehab, OpenShop)) OpenShop();
+
+        void OpenShop() => shop.OpenShop(new([category]));
+    }
 
     [Operation]
     public void ShowCurrencyShop() => Bus.Publish(new Navigate(
