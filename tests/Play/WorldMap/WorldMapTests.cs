@@ -79,6 +79,20 @@ public sealed class WorldMapTests : PlayTest
     }
 
     [Fact]
+    public void From_a_park_that_has_no_room_for_a_house_the_map_leads_to_one_that_has()
+    {
+        game.Start(player => player.Level(23).Features("worldmap", "parkterra").Park("park_terra").In("park_zaz_rehab"));
+        game.Go("park_zaz_rehab");
+        OpenMap();
+        game.Click("Terrarium");
+        game.Click("Place: Terrarium house");
+        game.Answer("Go there");
+        game.Arrive();
+        game.Until(() => game.Host.World.Find<ShopWindow>() is { IsOpen: true }, "the shop there offers the house");
+        Assert.True(game.Shows("Terrarium house"));
+    }
+
+    [Fact]
     public void A_house_that_is_still_in_the_players_hand_leads_nowhere()
     {
         game.Start(player => player.Level(23).Features("worldmap", "parkterra").Park("park_terra").Stock("building_terrarium")

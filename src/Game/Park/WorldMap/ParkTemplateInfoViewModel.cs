@@ -116,7 +116,9 @@ public sealed class ParkTemplateInfoViewModel : ViewModelBehavior
             ShowPopup(Loca.Get("task_build_object_not_placable_description", "identifier", name), name);
             return;
         }
-        var product = Services.GetService<IConstructionManager>().GetPlanForObject(type.GetParkBuildingIdentifier()!)!.ProductTemplate.Id;
+        var house = Services.GetService<IConstructionManager>().GetPlanForObject(type.GetParkBuildingIdentifier()!)!.ProductTemplate;
+        if (OwnParkJourney.Offer(this, park => house.ParkTypes.Contains(park.Type), () => LookForHouse(type))) return;
+        var product = house.Id;
         if (Services.GetService<IProductManager>().GetWarehouse().GetProductCount($"{product}") == 0)
             Services.GetService<IShopManager>().OpenShop(ShopWindowAction.At(product));
         else
