@@ -5,6 +5,7 @@ using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Terrain;
 using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Tests.Play.Animals;
 using Halvorn.Tests.Play.Needs;
@@ -74,6 +75,8 @@ public sealed class ObjectPlacingTests : PlayTest
         EnclosureContents server = null!;
         game.Start(player => server = player.Level(22).Stock(Trough).In(PreparedAnimals.Hospital)
             .With(stored => stored.Park.State.UnlockedExtensions.Add("extension_rehab_01")).Place("debris_stump", 58, 24)
+            .With(static stored => stored.Park.State.Terrain!["terrain_water"] = TerrainMap.Pack(
+                from x in Enumerable.Range(60, 6) from y in Enumerable.Range(30, 6) select (x, y)))
             .With(stored => player.Feature<EnclosureContents>().FitMeadowToLand(stored.Park)).Feature<EnclosureContents>());
         game.Go(PreparedAnimals.Hospital);
         List<string> told = [];
