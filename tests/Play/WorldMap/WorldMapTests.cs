@@ -1,8 +1,11 @@
+using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Shop.Browsing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.WorldMap;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Warehouse;
 
@@ -76,6 +79,15 @@ public sealed class WorldMapTests : PlayTest
         game.Click("Terrarium");
         game.Click("Place: Terrarium house");
         game.Until(() => game.Host.World.Find<ShopWindow>() is { IsOpen: true }, "the shop offers the house");
+    }
+
+    /// <summary>As a sale of that park opens it.</summary>
+    [Fact]
+    public void A_map_that_opens_for_one_park_shows_it()
+    {
+        game.Start(player => player.Level(26).Features("worldmap").Place("building_transport", 28, 28));
+        game.Service<IMessageBus>().Publish(new Navigate(this, typeof(WorldMapWindow), windowAction: new WorldMapWindowAction(ParkType.Ocean)));
+        game.Until(() => game.Shows("How do I get there?"), "he sees how to come to it");
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Halvorn.Core.Service;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
@@ -25,7 +26,6 @@ public sealed class ParkTemplateInfoViewModel : ViewModelBehavior
 {
     private static readonly Dictionary<ParkType, string> ParkTypesWithTipId = new() { [ParkType.Rehab] = "tip_rehab_station_general" };
 
-    private IInstanceManager instances = null!;
     private ParkAccess access = null!;
 
     public Image ParkIcon = null!;
@@ -45,6 +45,9 @@ public sealed class ParkTemplateInfoViewModel : ViewModelBehavior
         }
     }
 
+    /// <summary>The map may open with a park before this has been in sight.</summary>
+    private static IInstanceManager Instances => ServiceLocator.GetService<IInstanceManager>();
+
     [Operation]
     public void OnClick()
     {
@@ -60,12 +63,6 @@ public sealed class ParkTemplateInfoViewModel : ViewModelBehavior
     public void InfoButtonOnClick()
     {
         if (ParkTemplate is { } park && ParkTypesWithTipId.TryGetValue(park.Type, out var tip)) Bus.Publish(new ShowTipMessage(this, tip));
-    }
-
-    protected override void registerServices()
-    {
-        base.registerServices();
-        instances = Services.GetService<IInstanceManager>();
     }
 
     private void Refresh()
@@ -84,7 +81,7 @@ public sealed class ParkTemplateInfoViewModel : ViewModelBehavior
             (access.TooEarly, access.TooEarly, !access.TooEarly);
         LockText.Content = $"{access.Price?.MinLevel}";
         RedButton.Label = Loca.Get("buy_locked_min_level");
-        GreenButton.Interactable = instances.Current.ParkManager.ParkTemplate.Type != park.Type;
+        GreenButton.Interactable = Instances.Current.ParkManager.ParkTemplate.Type != park.Type;
         GreenButton.Label = access switch
         {
             { HouseMissing: true } => Loca.Get("task_build_object_text", "identifier", park.Type.GetParkBuildingName()!),
@@ -111,7 +108,7 @@ public sealed class ParkTemplateInfoViewModel : ViewModelBehavior
     private void LookForHouse(ParkType type)
     {
         var name = type.GetParkBuildingName()!;
-        if (instances.Current.ParkManager.ParkTemplate.Type.IsSpecial())
+        if (Instances.Current.ParkManager.ParkTemplate.Type.IsSpecial())
         {
             ShowPopup(Loca.Get("task_build_object_not_placable_description", "identifier", name), name);
             return;
