@@ -1,6 +1,7 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.WebServices;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Device;
 using Halvorn.Engine.Hosting;
 using Halvorn.Engine.Logging;
@@ -8,6 +9,8 @@ using Halvorn.Fennic.App.Calls;
 using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Errors;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Ui.Settings;
+using Halvorn.Fennic.Ui.Windows;
 using static Halvorn.Tests.Play.Harness.BadConnection;
 
 namespace Halvorn.Tests.Play.Errors;
@@ -142,6 +145,22 @@ public sealed class TroubleTests : PlayTest
         GoOn(3);
         Assert.Contains("A lion has escaped.", Assert.Single(game.Errors));
         game.Errors.Clear();
+    }
+
+    [Fact]
+    public void Trouble_while_a_list_of_a_window_is_unfolded()
+    {
+        game.Start();
+        game.Service<IMessageBus>().Publish(new Navigate(this, typeof(ScreenSettingsWindow)));
+        game.Click("QualityDropdown");
+        game.StopServer();
+        Win(1);
+        game.Until(() => game.Shows("Try again"), "the player is told");
+        game.Picture("trouble-list");
+        game.StartServer();
+        game.Click("Try again");
+        game.Click(game.Host.World.FindAll<Control>().First(static row => row.Object.Name == "Option"));
+        GoOn(1);
     }
 
     [Fact]

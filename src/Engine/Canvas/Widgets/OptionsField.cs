@@ -8,7 +8,6 @@ namespace Halvorn.Engine.Canvas.Widgets;
 /// <summary>A field that shows what is chosen, and all that could be when it is clicked.</summary>
 public abstract class OptionsField : Control
 {
-    private const int Front = 30000;
     private const float RowHeight = 40, Margin = 8, Highest = 336;
 
     private readonly List<OptionRow> rows = [];
@@ -38,7 +37,9 @@ public abstract class OptionsField : Control
     {
         if (IsOpen || Options.Count == 0 || Canvas is not { } canvas) return;
         while (canvas.Above?.Canvas is { } outer) canvas = outer;
-        var sheet = canvas.Object.Create("Options").Add(new CanvasRoot { OwnOrder = true, Order = Front, Free = true, Modal = true });
+        // In front of its window, but behind the popups that may come meanwhile.
+        var sheet = canvas.Object.Create("Options")
+            .Add(new CanvasRoot { OwnOrder = true, Order = canvas.Order + 1, Free = true, Modal = true });
         open = sheet.Object;
         open.Add<Cancellable>().Cancelled += Close;
         open.Create("Blocker").Add(new Panel { Style = Theme.Panels.Clear, Edges = default }).Object.Add<Clickable>().Clicked += Close;
