@@ -1,11 +1,14 @@
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Features.Shop.Buying;
 using Halvorn.Fennic.Features.Shop.Products;
 using Halvorn.Fennic.Input.Placing.Bar;
 using Halvorn.Fennic.Park.WorldMap;
+using Halvorn.Fennic.Progress.Events.Hud;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
+using static Halvorn.Tests.Play.Animals.PreparedAnimals;
 
 namespace Halvorn.Tests.Play.Events;
 
@@ -31,6 +34,24 @@ public sealed class SaleTests : PlayTest
         game.Click(flower.Translation);
         game.Answer("Buy");
         Assert.Equal(5000 - flower.Price.Amount, game.Balance());
+    }
+
+    [Fact]
+    public void From_the_hospital_which_sells_no_flowers_a_row_leads_to_where_they_are_sold()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil(Sale);
+        game.Start(static player => player.Level(21).Park(Hospital));
+        game.SeeWindow("DiscountEventWindow");
+        game.CloseWindow();
+        game.Go(Hospital);
+        game.Click(game.Host.World.Find<TimedEventButton>()!.Object.Find<EventButton>()!);
+        game.Click("Flowers: 40% off");
+        game.Answer("Go there");
+        game.Arrive();
+        game.Click("Offers");
+        Assert.NotNull(game.Card(Flower));
     }
 
     [Fact]

@@ -1,5 +1,8 @@
 using Halvorn.Core.Service;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Shop.Products;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Rules.Modifiers;
 using Newtonsoft.Json;
 
@@ -16,5 +19,13 @@ public sealed class ShopCategoryDiscount : VOEventDiscount
 
     public override string GetDescription() => Say($"shop_category_{Subject}_discount_description");
 
-    public override void HandleClickAction() => ServiceLocator.GetService<IShopManager>().OpenShop();
+    /// <summary>Not every park sells it.</summary>
+    public override void HandleClickAction()
+    {
+        var shop = ServiceLocator.GetService<IShopManager>();
+        if (!OwnParkJourney.Offer(this, SellsIt, HandleClickAction)) shop.OpenShop();
+
+        bool SellsIt(IParkTemplate park) => shop.GetItemsUnfiltered().OfType<ProductShopInfo>()
+            .Any(item => item.Categories.Contains(ShopCategory) && item.ProductTemplate.ParkTypes.Contains(park.Type));
+    }
 }
