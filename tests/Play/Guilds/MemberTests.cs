@@ -17,6 +17,7 @@ using Halvorn.Fennic.Social.Guilds.Overview;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Friends;
+using Halvorn.Tests.Play.Shop;
 using Microsoft.Extensions.DependencyInjection;
 using GuildsOfServer = Halvorn.Fennic.Server.Features.Guilds.Guilds;
 
@@ -126,11 +127,13 @@ public sealed class MemberTests : PlayTest
         Assert.True(game.Shows("Gildenbanner"));
         game.Answer("Toll!");
 
+        game.CloseWindow();
         Happens((guilds, guild, player) => guilds.GrantXp(player.Documents, guild, 1000, player.Now));
         game.Until(() => TestGame.FrontPopup is GuildLevelUpNotification, "the guild celebrates its new level", 65);
         game.Run(1);
         game.Picture("guild-level-up");
         game.Answer("Toll!");
+        game.Guilds.ShowWindow<GuildMemberWindow>(animate: false);
         Assert.Equal(game.OnServer(player => GuildsOfServer.Of(player)!.Level), game.Guilds.Guild!.CurrentLevel);
 
         var members = game.Guilds.Guild!.Members.Count();
@@ -143,6 +146,19 @@ public sealed class MemberTests : PlayTest
         game.Picture("guild-thrown-out");
         game.Answer("OK");
         Assert.False(game.Shows("Mitglieder"));
+    }
+
+    [Fact]
+    public void Who_is_in_the_shop_when_his_guild_reaches_a_level_stays_there_and_celebrates_afterwards()
+    {
+        game.Start(player => player.Level(18).InGuild(GuildMemberRole.Member, "guild_hay"));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is there");
+        game.OpenShop("Decorations", "Trees");
+        Happens((guilds, guild, player) => guilds.GrantXp(player.Documents, guild, 1000, player.Now));
+        game.Run(65);
+        Assert.Equal((true, null), (game.ShopWindow is { IsOpen: true }, TestGame.FrontPopup));
+        game.CloseWindow();
+        game.Popup<GuildLevelUpNotification>();
     }
 
     [Fact]

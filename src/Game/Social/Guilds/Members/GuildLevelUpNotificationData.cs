@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Popups.Backend;
 
 namespace Halvorn.Fennic.Social.Guilds.Members;
@@ -6,4 +7,6 @@ namespace Halvorn.Fennic.Social.Guilds.Members;
 public class GuildLevelUpNotificationData : BackendNotificationData
 {
     public required int Level { get; init; }
+
+    public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
 }
