@@ -100,14 +100,16 @@ public sealed class ClockTests : PlayTest
         Assert.Equal(PinBaseType.GreenPin, TestGame.PinOf(game.Thing(Shop))?.Config.PinBaseType);
     }
 
+    /// <summary>On some machines, only the clock on the wall goes on during a sleep.</summary>
     [Theory]
-    [InlineData(10), InlineData(0.2)]
-    public void What_happens_while_his_machine_wakes_for_seconds_between_two_sleeps_counts(double seconds)
+    [InlineData(10, false), InlineData(0.2, false), InlineData(4, true)]
+    public void What_happens_while_his_machine_wakes_for_seconds_between_two_sleeps_counts(double seconds, bool clocksStop)
     {
-        game.Start(static player => player.YoungZoo());
+        game.Start(static player => player.YoungZoo().With(static self => self.Park.EnclosureObjects.ForEach(static thing => thing.Charges = 5)));
         foreach (var hours in (int[])[3, 36, 9])
         {
-            game.Pass(TimeSpan.FromHours(hours));
+            if (clocksStop) game.ClockAhead += TimeSpan.FromHours(hours);
+            else game.Pass(TimeSpan.FromHours(hours));
             game.Run(seconds);
         }
         game.Run(20);

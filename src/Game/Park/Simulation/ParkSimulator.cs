@@ -28,6 +28,7 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
 
     private GameTickMessage gameTickMessage = null!;
     private float gameTickDelta, simTickDelta;
+    private DateTime lastFrame;
     private bool running, switching;
 
     public override int PriorityNum => 2;
@@ -56,6 +57,9 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
 
     public bool TimedUpdate(float dtime)
     {
+        // By the clock on the wall: on some machines, all others stand still during a sleep.
+        var hasSlept = (World.Current.Clock.UtcNow - lastFrame).TotalSeconds >= SimTick;
+        lastFrame = World.Current.Clock.UtcNow;
         if (!running || SimTickPaused) return true;
         gameTickDelta += dtime;
         simTickDelta += dtime;
@@ -64,7 +68,6 @@ public sealed class ParkSimulator(IMessageBus messageBus, IInstanceManager insta
             gameTickDelta -= GameTick;
             Tick();
         }
-        var hasSlept = World.Current.Clock.RealDelta >= SimTick;
         // On a journey it has to wait for the arrival.
         if (hasSlept) simTickDelta = SimTick;
         if (simTickDelta >= SimTick) Refresh();
