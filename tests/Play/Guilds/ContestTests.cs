@@ -1,6 +1,8 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Guidance.News;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Social.Guilds.Contests;
@@ -78,15 +80,28 @@ public sealed class ContestTests : PlayTest
         game.Answer("Redeem");
         Assert.Equal(6, game.Held("animal_panda_part"));
 
-        game.Service<Halvorn.Core.Messages.IMessageBus>().Publish(new Fennic.Ui.Windows.Navigate(this, typeof(PastContestsWindow)));
-        game.SeeWindow(nameof(PastContestsWindow));
-        game.Run(1);
+        LookAtPastContests();
         game.Picture("past-contests");
         Assert.True(game.Shows("5 Mar 2026"), "It was past midnight where he lives.");
         game.Click("MemberScoreButton");
         game.Popup<GuildContestGuildRankingNotification>();
         game.Run(1);
         game.Picture("past-contest-members");
+        game.Player.Press(Halvorn.Engine.Input.Key.Escape);
+        game.Run(1);
+
+        game.Service<IMessageBus>().Publish(new SwitchToOtherUserParkMessage(this, game.Neighbours[0], InstanceType.Friend));
+        game.Arrive();
+        game.Go("park_main");
+        LookAtPastContests();
+        Assert.True(game.Shows("5 Mar 2026"), "After a journey, the window doesn't show what it has shown before.");
+
+        void LookAtPastContests()
+        {
+            game.Service<IMessageBus>().Publish(new Fennic.Ui.Windows.Navigate(this, typeof(PastContestsWindow)));
+            game.SeeWindow(nameof(PastContestsWindow));
+            game.Run(1);
+        }
     }
 
     [Theory]

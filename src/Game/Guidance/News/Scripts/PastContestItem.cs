@@ -14,7 +14,12 @@ public sealed class PastContestItem : BaseContestViewModel
     public SceneObject MemberScoreButton = null!;
 
     /// <param name="contest">None hides the row.</param>
-    public void SetData(IGuildContest? contest) => ShowContest(contest);
+    public void SetData(IGuildContest? contest)
+    {
+        // After a journey the window is a new one. If the contests are known already, its rows haven't woken up yet.
+        if (Services is null) RunOnEnable(() => ShowContest(contest));
+        else ShowContest(contest);
+    }
 
     [Operation]
     public void OnButtonClicked() => ContestPopups.ShowGlobalRanking(Bus, Contest!, isPast: true);
