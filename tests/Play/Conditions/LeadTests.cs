@@ -8,6 +8,7 @@ using Halvorn.Fennic.Progress.Conditions;
 using Halvorn.Fennic.Progress.Conditions.Animals;
 using Halvorn.Fennic.Progress.Conditions.Breeding;
 using Halvorn.Fennic.Progress.Tasks;
+using Halvorn.Fennic.Progress.Tasks.Hud;
 using Halvorn.Fennic.Progress.ZazLevels;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Server.Content;
@@ -128,6 +129,21 @@ public sealed class LeadTests : PlayTest
         game.Service<IMessageBus>().Subscribe<FocusMessage>(message => shown = message.Cell);
         ((ITaskCondition)ConditionHands.Read(Entry.Parse("EnclosureExtendedCondition"))).OnClick();
         Assert.Equal(game.Thing("enclosure_grass_small").Spatial.CenterCell, shown);
+    }
+
+    /// <summary>The shop opens under the pointer, with its categories.</summary>
+    [Fact]
+    public void A_double_click_on_a_task_leads_to_the_same_shelf()
+    {
+        game.Story = true;
+        game.Start(player => player.Level(2).FinishedBefore("quest_06_company").With<Stock>(static stock => stock.Stacks.Clear()));
+        game.ClosePopups();
+        var row = game.SpotOn(game.Host.World.Find<TaskPreviewConditionViewModel>()!.Object.Find<Element>()!)!.Value;
+        game.Player.Click(row);
+        game.Run(0.1);
+        game.Player.Click(row);
+        game.SeeWindow(nameof(ShopWindow));
+        Assert.Contains(game.Cards, static card => card.Item is { IsSelected: true });
     }
 
     [Fact]

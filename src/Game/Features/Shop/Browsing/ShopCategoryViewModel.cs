@@ -9,7 +9,7 @@ using Halvorn.Fennic.Ui.Sprites;
 namespace Halvorn.Fennic.Features.Shop.Browsing;
 
 /// <summary>The tile or tab of a category. A click calls "OnCategoryClicked" above it.</summary>
-public class ShopCategoryViewModel : ViewModelBehavior, ITextToolTipProvider
+public class ShopCategoryViewModel : ViewModelBehavior, ITextToolTipProvider, ISingleClicked
 {
     private string parkId = "";
 
