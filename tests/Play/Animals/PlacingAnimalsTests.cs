@@ -158,6 +158,17 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Answer("No");
     }
 
+    /// <summary>The fence takes up nearly half of a small enclosure.</summary>
+    [Fact]
+    public void An_animal_that_is_let_go_on_the_fence_moves_in_beside_it()
+    {
+        game.Start(static player => player.Level(5).Coins(500));
+        game.OpenShop("Animals", "Meadow");
+        game.Drag("Rabbit", 27, 43);
+        game.Click("ConfirmButton");
+        Assert.Single(game.Things(Rabbit));
+    }
+
     [Fact]
     public void The_view_goes_to_the_nearest_home_when_none_is_in_it()
     {

@@ -113,9 +113,10 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
 
         var dropped = Entity.Spatial.Cell;
         if (PlacableModule is not ContainedEntityPlacableModule contained) MoveTo(FindRoom() ?? dropped);
-        else if (contained.GetValidContainer() is null && contained.FindNearestHome() is { } home)
+        else if (contained.FindNearestHome() is { } home && (contained.GetValidContainer() ?? home) == home)
         {
-            MoveTo(AnchorUnder(home.Spatial.CenterCell));
+            // On its fence, a place beside that is meant.
+            if (contained.GetValidContainer() is null) MoveTo(AnchorUnder(home.Spatial.CenterCell));
             if (!Fits) MoveTo(FindFreeCell() ?? dropped);
         }
         Renew();
