@@ -2,6 +2,7 @@ using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 using Halvorn.Engine.Input;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Upgrades;
@@ -266,8 +267,10 @@ internal sealed class Builder(TestGame game)
     private void MoveGhost(Cell goal)
     {
         // Close to the ghost, its arrows would take the click.
-        if (game.Ghost.Spatial.Cell.DistanceSqr(goal) > Near * Near) game.Click(goal.X, goal.Y, ParkHeights.Of(game.Ghost));
-        else if (game.Ghost.Spatial.Cell != goal) game.CarryGhost(goal.X, goal.Y);
+        var far = game.Ghost.Spatial.Cell.DistanceSqr(goal) > Near * Near;
+        if (far) game.Click(goal.X, goal.Y, ParkHeights.Of(game.Ghost));
+        // The view may have moved under his click, and a step beside the path nobody gets to it.
+        if (game.Ghost.Spatial.Cell != goal && (!far || game.Ghost.HasModule<PathNetworkConnectionModule>())) game.CarryGhost(goal.X, goal.Y);
     }
 
     private bool CanPay(string thing) => game.Held(thing) > 0 || game.Shop.GetItem(ProductOf(thing).Id)?.Price is { } price && CanPay(price.Amount);
