@@ -13,6 +13,9 @@ namespace Halvorn.Tests.Engine;
 
 public sealed class DeviceTests : IDisposable
 {
+    /// <summary>Each test takes a new one: there may still be a connection to the server of the last.</summary>
+    private static int port = 18700;
+
     private readonly World world = new(new Clock(new DrivenTime(DateTimeOffset.UnixEpoch)));
     private readonly string folder = Directory.CreateTempSubdirectory("engine-tests-").FullName;
     private readonly List<string> warnings = [];
@@ -26,10 +29,10 @@ public sealed class DeviceTests : IDisposable
         Log.DeliverPending();
         Log.Received += Note;
         world.System<Folders>().Data = folder;
-        for (var port = 18700; ; port++)
+        while (true)
         {
             server.Prefixes.Clear();
-            server.Prefixes.Add(address = $"http://127.0.0.1:{port}/");
+            server.Prefixes.Add(address = $"http://127.0.0.1:{++port}/");
             try
             {
                 server.Start();
