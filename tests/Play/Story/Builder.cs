@@ -127,12 +127,12 @@ internal sealed class Builder(TestGame game)
         Site = thing;
     }
 
-    /// <summary>The cheapest piece that there is.</summary>
+    /// <summary>The cheapest piece that there is. All of it may be his already.</summary>
     public void BuyLand()
     {
-        var land = game.Host.World.FindAll<ExtensionPoint>().Select(static sign => sign.Extension).MinBy(static land => land.Price!.Amount)!;
-        if (MustWait = land.Level > game.Service<IUserLevelProvider>().Level!.Level || !CanPay(land.Price!.Amount)) return;
-        var sign = $"{land.extension_id}";
+        var land = game.Host.World.FindAll<ExtensionPoint>().Select(static sign => sign.Extension).MinBy(static land => land.Price!.Amount);
+        if (MustWait = land is null || land.Level > game.Service<IUserLevelProvider>().Level!.Level || !CanPay(land.Price!.Amount)) return;
+        var sign = $"{land!.extension_id}";
         WalkAround(game.Sign(sign).Transform.Position.FromWorldToCell(), until: () => game.CanClickSign(sign));
         game.ClickSign(sign);
         game.Answer("Yes");
