@@ -21,6 +21,9 @@ public sealed partial class TestGame
     /// <summary>Where a thing is tried, as shares of its size: a badge may lie on its middle.</summary>
     private static readonly Vector2[] Spots = [new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f)];
 
+    /// <summary>Where he has clicked last, and on what.</summary>
+    private (Vector2 At, SceneObject? Under) tapped;
+
     private CanvasStage Canvases => Host.World.System<CanvasStage>();
 
     /// <summary>Whether something shows these words or has this name.</summary>
@@ -33,9 +36,9 @@ public sealed partial class TestGame
     public Vector2? SpotOn(Element element) => Aim(element).Pixel;
 
     /// <summary>Clicks on what shows these words, or else on what has this name, as soon as it is within reach and stands still.</summary>
-    public void Click(string words) => Player.Click(Reach($"\"{words}\"", () => Find(words)));
+    public void Click(string words) => Tap(Reach($"\"{words}\"", () => Find(words)));
 
-    public void Click(Element element) => Player.Click(Reach(element.Object.Name, () => [element]));
+    public void Click(Element element) => Tap(Reach(element.Object.Name, () => [element]));
 
     /// <summary>Opens a dropdown and picks one of its options.</summary>
     public void Choose(string dropdown, string option)
@@ -58,7 +61,7 @@ public sealed partial class TestGame
     {
         Until(() => Offered().Any(), $"a popup offers \"{words}\"");
         var (popup, asked) = (FrontPopup!, FrontPopup!.GetData());
-        Player.Click(Reach($"\"{words}\"", Offered));
+        Tap(Reach($"\"{words}\"", Offered));
         Until(() => FrontPopup != popup || popup.GetData() != asked, "the popup has gone", ReachTime);
 
         IEnumerable<Element> Offered() =>
@@ -66,6 +69,15 @@ public sealed partial class TestGame
     }
 
     public static INotification? FrontPopup => PopupManager.Instance?.GetActiveNotification();
+
+    /// <summary>He reads what his last click has brought under the pointer. Who clicks at once makes a double click of it.</summary>
+    private void Tap(Vector2 at)
+    {
+        var under = Canvases.At(at);
+        if (under != tapped.Under && Vector2.Distance(at, tapped.At) < 10) Run(0.5);
+        tapped = (at, under);
+        Player.Click(at);
+    }
 
     private IEnumerable<Element> Find(string words)
     {

@@ -123,8 +123,8 @@ public sealed class CanvasStage
         }
     }
 
-    /// <summary>Seconds of real time.</summary>
-    internal double Now => roots.Count > 0 ? roots[0].World.Clock.RealTime : 0;
+    /// <summary>Seconds of game time. It hardly goes on while the game halts, and the player sees nothing new either.</summary>
+    internal double Now => roots.Count > 0 ? roots[0].World.Clock.Time : 0;
 
     internal void Add(CanvasRoot root)
     {

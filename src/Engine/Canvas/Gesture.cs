@@ -54,6 +54,9 @@ public sealed class Gesture(int pointer)
     /// <summary>What lay topmost under it when it came down.</summary>
     internal SceneObject? Origin { get; set; }
 
+    /// <summary>What it last came down on to click.</summary>
+    internal SceneObject? Meant { get; set; }
+
     internal double PressTime { get; set; }
 
     /// <summary>Places on the way of its last step, at most so many pixels apart: a quick hand jumps over whole things.</summary>

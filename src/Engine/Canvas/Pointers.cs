@@ -75,9 +75,12 @@ internal sealed class Pointers(CanvasStage stage)
         var again = gesture.Button == button && stage.Now - gesture.PressTime < Quick
             && Vector2.Distance(gesture.Position, gesture.PressPosition) < stage.Shake;
         gesture.Clicks = again ? gesture.Clicks + 1 : 1;
-        (gesture.Button, gesture.PressPosition, gesture.PressTime) = (button, gesture.Position, stage.Now);
+        (gesture.Button, gesture.PressPosition) = (button, gesture.Position);
         gesture.Pressed = gesture.Over.Nearest<IPressTarget>();
         gesture.Clicked = gesture.Over.Nearest<IClickTarget>();
+        // The second half of a double click isn't meant for what the first one has brought under the pointer.
+        if (again && gesture.Clicked != gesture.Meant) gesture.Clicked = null;
+        else (gesture.Meant, gesture.PressTime) = (gesture.Clicked, stage.Now);
         gesture.Dragged = gesture.Over.Nearest<IDragTarget>();
         gesture.Pressed.Tell<IPressTarget, Gesture>(gesture, static (target, gesture) => target.OnPress(gesture));
         for (var at = gesture.Origin = gesture.Over; at is not null; at = at.Parent)

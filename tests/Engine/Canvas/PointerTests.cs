@@ -1,4 +1,5 @@
 using Halvorn.Engine.Canvas;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Scene;
 
@@ -62,6 +63,41 @@ public sealed class PointerTests : IDisposable
         screen.Point(PointerPhase.Move, 250, 50);
         screen.Point(PointerPhase.Cancel, 250, 50);
         Assert.Equal("first begin, first drag, first end", Taken());
+    }
+
+    [Fact]
+    public void The_second_half_of_a_double_click_does_not_reach_what_the_first_has_brought_under_the_pointer()
+    {
+        AddButton("more", width: 300);
+        Click(50);
+        Click(50);
+        Assert.Equal("more, more", Taken());
+
+        AddButton("yes", width: 100);
+        Click(50);
+        Click(50);
+        Assert.Empty(Taken());
+        // Who never stops clicking gets on all the same, and who clicks beside it means what is there.
+        Click(50);
+        Click(150);
+        Click(50);
+        Assert.Equal("yes, more, yes", Taken());
+
+        // While the game halts, nobody reads.
+        Click(150);
+        AddButton("no", width: 200);
+        screen.Frame(3);
+        screen.Click(150, 50);
+        Assert.Equal("more", Taken());
+
+        void AddButton(string name, float width) =>
+            Add(name, 0, 0, width, 100, screen.Root.Object).Object.Add(new Clickable()).Clicked += () => calls.Add(name);
+
+        void Click(float x)
+        {
+            screen.Frame(0.15);
+            screen.Click(x, 50);
+        }
     }
 
     [Fact]

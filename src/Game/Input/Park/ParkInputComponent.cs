@@ -128,7 +128,7 @@ public sealed partial class ParkInputComponent
         }
         // What was held before may have ended in a drag, and not in a click.
         (holdDownEntity, holdDownTriggered) = (EntityUnder(gesture), false);
-        focusing.CancelCameraTransformTweening();
+        if (gesture.Clicks == 1) focusing.CancelCameraTransformTweening();
         inputManager.InjectDown(GetCurrentCell(), holdDownEntity);
     }
 
@@ -152,6 +152,8 @@ public sealed partial class ParkInputComponent
             holdDownTriggered = false;
             return;
         }
+        // The second half of a double click leaves the menu open that the first has opened.
+        if (ContextMenuOpen && gesture.Clicks > 1) return;
         var entity = EntityUnder(gesture);
         lastClicked = entity is null ? gesture.Over?.FindAbove<IClickableSceneObject>() : null;
         var cell = GetCurrentCell();

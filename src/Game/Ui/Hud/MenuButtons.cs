@@ -51,6 +51,7 @@ public sealed class MenuButtons : ViewModelBehavior
     private UnlockableGameObject[] unlockables = [];
     private IInputManager input = null!;
     private bool askedToRecruit, placing, madeRoom, unfoldedByWindow;
+    private double toggled;
 
     public Panel ButtonContainer = null!;
     public IconButton MenuToggleButton = null!;
@@ -82,7 +83,13 @@ public sealed class MenuButtons : ViewModelBehavior
     public bool AdvisorButtonActive { get; private set; } = true;
 
     [Operation]
-    public void ToggleButtons() => ToggleButtons(!Unfolded);
+    public void ToggleButtons()
+    {
+        // The second half of a double click would undo what the first has done.
+        if (World.Clock.Time - toggled < UnfoldTime) return;
+        toggled = World.Clock.Time;
+        ToggleButtons(!Unfolded);
+    }
 
     /// <param name="active">It is to be unfolded.</param>
     /// <param name="onAnimationDone">Called when it is.</param>

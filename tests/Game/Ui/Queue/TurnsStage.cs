@@ -123,10 +123,10 @@ internal sealed class TurnsStage : IDisposable
         Ask(words, new StandardNotificationData(false));
     }
 
-    /// <summary>Presses the button of the popup in front.</summary>
+    /// <summary>Presses the button of the popup in front, once it has been there for longer than a double click takes.</summary>
     private void Answer(int clicks)
     {
-        screen.Wait(0.3);
+        screen.Wait(0.5);
         var button = popups.Children[^1].Object.FindAllBelow<Button>().Last();
         while (clicks-- > 0) screen.Click(button);
     }

@@ -1,3 +1,4 @@
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Fennic.App.Texts;
@@ -9,7 +10,7 @@ using Halvorn.Fennic.Ui.Sprites;
 namespace Halvorn.Fennic.Features.Shop.Browsing;
 
 /// <summary>The tile or tab of a category. A click calls "OnCategoryClicked" above it.</summary>
-public class ShopCategoryViewModel : ViewModelBehavior, ITextToolTipProvider, ISingleClicked
+public class ShopCategoryViewModel : ViewModelBehavior, ITextToolTipProvider, IPressWatcher
 {
     private string parkId = "";
 
@@ -61,6 +62,14 @@ public class ShopCategoryViewModel : ViewModelBehavior, ITextToolTipProvider, IS
     public virtual void OnClick()
     {
         if (Button is not null && Toggle?.On != false) Object.Call("OnCategoryClicked", Button);
+    }
+
+    void IPressWatcher.OnPointerDown(Gesture gesture) { }
+
+    /// <summary>The first half of a double click may have made another tab of this one. The second isn't meant for that.</summary>
+    void IPressWatcher.OnPointerUp(Gesture gesture)
+    {
+        if (gesture.Clicks > 1) gesture.Clicked = null;
     }
 
     /// <summary>As if the player had chosen this tab.</summary>

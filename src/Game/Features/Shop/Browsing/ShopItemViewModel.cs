@@ -27,7 +27,7 @@ namespace Halvorn.Fennic.Features.Shop.Browsing;
 /// <summary>
 /// The card of an item on the shelves. At its foot stands one thing: how many the warehouse holds, why it can't be had, or its price.
 /// </summary>
-public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider, ISingleClicked
+public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
 {
     private int userCount;
 
