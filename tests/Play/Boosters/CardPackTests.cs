@@ -57,6 +57,7 @@ public sealed class CardPackTests : PlayTest
         Assert.Equal(drawn, Pack.Items.ConvertAll(static card => $"{card.Id} {card.ProductId}"));
         Assert.Equal(3, Pack.Revealed);
         DealCards();
+        game.Run(2);
         Turn(1);
         game.Picture("boosters-key");
         Assert.Equal((4, 0), (Pack.Revealed, game.Held(Key)));
@@ -74,6 +75,22 @@ public sealed class CardPackTests : PlayTest
         game.Restart();
         Assert.All(won.CountBy(static id => id), product => Assert.Equal(product.Value, game.Held(product.Key["product_".Length..])));
         Assert.Empty(game.Service<IBoosterManager>().GetCurrentUserBooster());
+    }
+
+    [Fact]
+    public void Who_turns_over_card_after_card_spends_no_key_before_he_has_seen_the_locks()
+    {
+        game.Start(player => player.Level(12).Features("booster").Stock(Key, 5)
+            .With(owner => player.Feature<BoosterPacks>().AddBooster(owner, "booster_ingame", ReportedIds.None)));
+        game.ChooseFromMenu("Card packs");
+        game.Click("Open (1)");
+        DealCards();
+        foreach (var card in Cards.Take(5)) game.Click(card.Button!);
+        game.Run(2);
+        Assert.Equal((3, 5), (Pack.Revealed, game.Held(Key)));
+        Turn(1);
+        Assert.Equal((4, 4), (Pack.Revealed, game.Held(Key)));
+        game.Click("Take the cards");
     }
 
     [Fact]
@@ -141,6 +158,21 @@ public sealed class CardPackTests : PlayTest
         game.Click("Take the cards");
         game.Run(2);
         Assert.Null(game.Service<INavigator>().CurrentNavigate);
+    }
+
+    [Fact]
+    public void A_key_that_flies_when_the_run_breaks_down_turns_nothing_over_in_the_next()
+    {
+        game.Start(player => player.Level(12).Features("booster").Stock(Key)
+            .With(owner => player.Feature<BoosterPacks>().AddBooster(owner, "booster_ingame", ReportedIds.None)));
+        game.ChooseFromMenu("Card packs");
+        game.Click("Open (1)");
+        DealCards();
+        Turn(3);
+        game.Click(Cards.First(static card => !card.Item!.Opened).Button!);
+        game.BreakDown();
+        DealCards();
+        Assert.Equal((3, 1), (Pack.Revealed, game.Held(Key)));
     }
 
     [Fact]
@@ -224,6 +256,6 @@ public sealed class CardPackTests : PlayTest
             game.Click(card.Button!);
             game.Until(() => card.Item!.Opened, "the card is turned over");
         }
-        game.Run(1);
+        game.Run(2);
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Screenshots;
 using Halvorn.Fennic.Economy.Payments;
@@ -41,7 +42,7 @@ internal sealed class BoosterScreenshots : ScreenshotCatalogue
         var pack = Boosters.GetTemplate("booster_premium");
         var price = pack.GetPrice(ServiceLocator.GetService<IUserLevelProvider>().Level!.Level, noProductPrice: false);
         if (price is IPrice coins) Do(new GrantBalanceAction { Currency = coins.Currency, Amount = (int)coins.Amount });
-        // The last card takes a key.
+        // The last card takes a key, once its lock has been seen.
         Do(new AddProductAction { ProductId = $"{Boosters.GetKeyProduct().Id}", Amount = 1 });
         ServiceLocator.GetService<IPaymentManager>().ExecuteRequest(new BuyBoosterRequest(Boosters, pack, price, 1));
         Boosters.OnOpenBooster(pack);
@@ -53,7 +54,9 @@ internal sealed class BoosterScreenshots : ScreenshotCatalogue
         yield return Await(() => game.ItemOverview.ActiveSelf, "the cards are dealt");
         yield return Run.Shoot($"{picture}_Open");
         var chosen = game.Cards.Take(4).ToList();
-        foreach (var card in chosen) game.OnItemClicked(card);
+        foreach (var card in chosen[..3]) game.OnItemClicked(card);
+        yield return Wait.Seconds(2);
+        game.OnItemClicked(chosen[3]);
         yield return Await(() => chosen.All(static card => card.Item!.Opened), "four cards are turned over");
         yield return Run.Shoot($"{picture}_Revealed");
         game.RedeemItems();

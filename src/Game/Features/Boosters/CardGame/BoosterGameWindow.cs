@@ -37,6 +37,9 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
 {
     private const float BurstTime = 0.55f, FadeTime = 1, HandTime = 10, MusicFadeIn = 0.5f, MusicFadeOut = 2;
 
+    /// <summary>Seconds in which the locks are seen before a click takes a key. Who turns over card after card would spend one unasked.</summary>
+    private const double LockNoticeTime = 1.5;
+
     private IBoosterManager boosters = null!;
     private IMusicManager music = null!;
     private IBooster booster = null!;
@@ -44,6 +47,7 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
     private CardRules rules;
     private State state;
     private bool waitingForValidation, usingKey;
+    private double locksShown;
     private string? usualMusic;
     private ParticleVisualEffect? chestEffect, openEffect;
     private Tween? hand;
@@ -87,11 +91,13 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
         if (waitingForValidation || usingKey || state != State.Overview) return;
         if (!rules.TakesKey(Revealed)) Reveal(card);
         else if (boosters.GetKeyAmount() == 0) OnBuyKeys();
-        else
+        else if (World.Clock.Time - locksShown > LockNoticeTime)
         {
             usingKey = true;
             EffectsHelper.PlayMove(Bus, Icons.BOOSTER_KEY, 1, PlaceOf(KeysAmount), PlaceOf(card), () =>
             {
+                // The game may have started afresh meanwhile.
+                if (!IsOpen) return;
                 card.PlayUnlockEffect();
                 Reveal(card);
             });
@@ -294,6 +300,7 @@ public sealed class BoosterGameWindow : BaseWindow<BoosterGameWindowAction>
     private void RefreshKeys()
     {
         var held = boosters.GetKeyAmount();
+        if (MayRedeem && !KeysView.ActiveSelf) locksShown = World.Clock.Time;
         KeysView.ActiveSelf = MayRedeem;
         KeysAmount.Content = StringUtils.FormatNumber(held);
         BuyKeysButton.Object.ActiveSelf = boosters.GetKeyProduct().GetExtensionData<IShopItem>() is { } keys && held < keys.BuyLimitMax;
