@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
+using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Animals.Petting;
 using Halvorn.Fennic.Games.Minigames;
@@ -62,10 +63,11 @@ public sealed class MinigameTests : PlayTest, IMinigameHost
         game.Picture("minigame-balloon-lost");
         Assert.Equal(0, minigame.JobsDone);
 
+        var wish = game.SpotOn(TestGame.PinOf(child)!.Object.Find<Element>()!)!.Value - game.PixelOf(child);
         var tool = game.Take<BalloonProvider>();
         for (var step = 1; step <= 10; step++) game.Player.Point(Vector2.Lerp(tool, game.PixelOf(child), step / 10f));
         game.Picture("minigame-balloon-held");
-        game.Player.Up(game.PixelOf(child));
+        game.Player.Up(game.PixelOf(child) + wish);
         game.Run(1);
         game.Picture("minigame-balloon-given");
         Assert.Equal(1, minigame.JobsDone);

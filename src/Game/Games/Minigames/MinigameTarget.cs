@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Scene;
@@ -14,10 +15,11 @@ internal static class MinigameTarget
     /// <summary>As wide as a cell and a little taller than a visitor: small animals are quick.</summary>
     private static readonly Bounds Reach = new(new(-0.6f, 0, -0.6f), new(0.6f, 1.3f, 0.6f));
 
-    public static void MakeTouchable(GameEntity entity, string layer = Layer)
+    /// <param name="above">How far above the figure it is touched as well.</param>
+    public static void MakeTouchable(GameEntity entity, string layer = Layer, float above = 0)
     {
         if (FigureOf(entity) is not { } figure) return;
-        figure.Add(new BoxCollider { Box = Reach });
+        figure.Add(new BoxCollider { Box = Reach with { High = Reach.High + new Vector3(0, above, 0) } });
         figure.SetLayer(Layers.Number(layer));
     }
 
@@ -35,6 +37,6 @@ internal static class MinigameTarget
     public static void MakeUntouchable(GameEntity entity)
     {
         foreach (var collider in FigureOf(entity)?.FindAllBelow<BoxCollider>().ToList() ?? [])
-            if (collider.Box == Reach) collider.Destroy();
+            if (collider.Box.Low == Reach.Low) collider.Destroy();
     }
 }

@@ -26,7 +26,8 @@ public class VisitorBalloonModule(IMessageBus bus) : IGameEntityModule, IRenderL
     public virtual void OnRendererInit()
     {
         if (BalloonReceived) return;
-        MinigameTarget.MakeTouchable(Owner);
+        // The player aims at the wish that he has seen over the child.
+        MinigameTarget.MakeTouchable(Owner, above: 1.5f);
         Owner.GetModule<AttachmentModule>()!.Attach(Tears, Head);
         Owner.GetModule<PinModule>()!.ShowPin(wish);
     }
