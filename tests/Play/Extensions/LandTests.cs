@@ -1,6 +1,7 @@
 using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Engine.Canvas.Widgets;
+using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.Economy;
@@ -57,6 +58,26 @@ public sealed class LandTests : PlayTest
         Assert.Equal((725, signs - 1), (Coins, Signs.Count));
         game.Thing("deco_flower_daisy", 23, 20);
         game.Thing("debris_stump");
+    }
+
+    [Fact]
+    public void Nothing_is_built_on_new_land_before_the_server_has_said_where_debris_lies()
+    {
+        var way = game.Detour();
+        game.Start(player => player.Level(5).Coins(1000).Stock("deco_flower_daisy"));
+        game.LookAt(18, 28);
+        var patience = game.Player.Patience;
+        (way.Wrong, game.Player.Patience) = (BadConnection.Fault.Late, 0);
+        game.ClickSign(West);
+        game.Answer("Yes");
+        game.TakeOut("deco_flower_daisy", 14, 28);
+        game.Click(14, 28);
+        Assert.False(game.CanClick("ConfirmButton"));
+        game.Player.Press(Key.Escape);
+        way.Release();
+        game.Player.Patience = patience;
+        game.Until(() => game.Things("debris_bramble") is [_, ..], "the debris is there");
+        game.Build("deco_flower_daisy", 23, 20);
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Commands;
@@ -32,6 +33,10 @@ public class BuyExtensionRequest : BasePaymentRequest
 
     /// <summary>A reward may have brought it.</summary>
     protected override bool IsStillPossible => ServiceLocator.GetService<IExtensionManager>().ExtensionAvailable($"{land.extension_id}");
+
+    /// <summary>The cell belongs to land that the server has yet to hand over.</summary>
+    public static bool IsAwaited(int x, int y) => BatchManager.LazyBatch.ExecutingBatch.Concat(BatchManager.LazyBatch.QueuedBatch)
+        .OfType<BuyExtensionRequest>().Any(request => request.land.Area.Contains(Cell.GetCell(x, y)));
 
     protected override void ExecuteCommand()
     {

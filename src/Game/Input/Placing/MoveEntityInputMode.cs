@@ -232,7 +232,14 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         int HalfOf(int length) => Math.Max(0, length - StepSize) / 2;
     }
 
-    public void ExplainRefusal() => ShowMessages(Entity.Spatial.Cell);
+    /// <summary>What was in its way may have gone since it was moved last.</summary>
+    public void ExplainRefusal()
+    {
+        PlacableModule.GetInvalidCells(out _, forceRefresh: true);
+        RenewInvalidCells();
+        RenewArrows();
+        ShowMessages(Entity.Spatial.Cell);
+    }
 
     /// <summary>The sides at which nothing stands right next to it.</summary>
     public ShowMoveArrowsMessage.Direction GetNotBlockedDirections()

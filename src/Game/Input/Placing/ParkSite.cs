@@ -25,7 +25,8 @@ public sealed class ParkSite(GameEntity placed, GameEntity? within = null) : ISi
 
     public Occupants OccupantsAt(int x, int y)
     {
-        var occupants = Occupants.None;
+        // Debris may lie anywhere on land that was just bought, until the server has said where.
+        var occupants = BuyExtensionRequest.IsAwaited(x, y) ? Occupants.Thing : Occupants.None;
         var here = instances.Current.EntityManager.GetEntitiesAt(Cell.GetCell(x, y));
         for (var i = 0; i < here.Count; i++)
             if (here[i] != placed && here[i] != within) occupants |= KindOf(here[i]);
