@@ -1,5 +1,8 @@
+using System.Numerics;
+using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Tiles;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Rendering.Particles;
 using Halvorn.Fennic.Agents.Paths;
@@ -11,6 +14,7 @@ using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Arrows;
 using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Park;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Server.Features.Enclosures;
@@ -158,15 +162,16 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Answer("No");
     }
 
-    /// <summary>The fence takes up nearly half of a small enclosure.</summary>
-    [Fact]
-    public void An_animal_that_is_let_go_on_the_fence_moves_in_beside_it()
+    /// <summary>The fence takes up nearly half of a small enclosure, and that of a large one is nearer to its middle than to its own.</summary>
+    [Theory]
+    [InlineData(27, "enclosure_grass_small")]
+    [InlineData(35, "enclosure_grass_large")]
+    public void An_animal_that_is_let_go_on_the_fence_moves_in_beside_it(int x, string home)
     {
-        game.Start(static player => player.Level(5).Coins(500));
-        game.OpenShop("Animals", "Meadow");
-        game.Drag("Rabbit", 27, 43);
+        game.Start(static player => player.Level(8).Stock(Rabbit).Enclosure("enclosure_grass_large", 35, 38));
+        game.TakeOut(Rabbit, x, 43);
         game.Click("ConfirmButton");
-        Assert.Single(game.Things(Rabbit));
+        Assert.True(game.Thing(home).Spatial.Occupies(game.Thing(Rabbit).Spatial.Cell));
     }
 
     [Fact]
@@ -184,6 +189,22 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Click(home);
         game.Click("ConfirmButton");
         game.Agree();
+    }
+
+    [Fact]
+    public void An_animal_is_led_to_the_only_home_that_takes_it_and_hears_that_no_path_leads_there()
+    {
+        game.Start(static player => player.Level(5).Enclosure(Steppe, 52, 20));
+        game.LookAt(31, 43);
+        game.OpenWarehouse();
+        game.DragOut("Fennec");
+        game.Run(0.5);
+        game.Picture("animal-home-cut-off");
+        Assert.True(game.Shows("No path leads here"));
+        Assert.True(game.CanClick(game.Thing(Steppe)));
+        Assert.True(game.Thing(Steppe).Spatial.Occupies(game.Ghost.Spatial.Cell));
+        Assert.False(game.CanClick("ConfirmButton"));
+        game.Click("CancelButton");
     }
 
     [Fact]
@@ -232,6 +253,29 @@ public sealed class PlacingAnimalsTests : PlayTest
         game.Player.Click(arrow.ToPixels(new(arrow.Width / 2, arrow.Height - 4)));
         game.Click("ConfirmButton");
         Assert.Equal(0, game.Held(Rabbit));
+    }
+
+    [Fact]
+    public void A_click_on_an_arrow_is_not_meant_for_the_fence_behind_it_either()
+    {
+        const string Pond = "object_clean_grass";
+        game.Start(player => player.Level(6).Stock(Pond));
+        var home = game.Thing("enclosure_grass_small");
+        var inside = home.GetModule<BorderModule>()!.InnerCells;
+        game.TakeOut(Pond, 31, 43, letGo: false);
+        game.Click(31, 36);
+        game.Run(1);
+        game.Player.Click(FenceBehindArrow());
+        game.Click("ConfirmButton");
+        Assert.Equal(0, game.Held(Pond));
+
+        Vector2 FenceBehindArrow()
+        {
+            var arrow = game.Host.World.Find<EntityHighlightArrow>()!.Object.Find<Element>()!;
+            return Enumerable.Range(0, (int)arrow.Height).Select(y => arrow.ToPixels(new(arrow.Width / 2, y))).First(pixel =>
+                ParkInputComponent.Instance.CameraComponent.View.Ray(pixel).Ground()!.Value.FromWorldToCell() is var cell
+                && home.Spatial.Occupies(cell) && !inside.Contains(cell));
+        }
     }
 
     [Fact]

@@ -93,8 +93,12 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
 
     public virtual bool MayStartCreatePlacement() => MayStartPlacement();
 
-    /// <summary>Of the enclosures that take it.</summary>
-    public GameEntity? FindNearestHome() => FindHomes().MinBy(home => home.Spatial.CenterCell.DistanceSqr(entity.Spatial.CenterCell));
+    /// <summary>Of those where the player should try it. The middle of a small one is near the fence of a large one beside it.</summary>
+    public GameEntity? FindNearestHome()
+    {
+        var under = GetValidContainer();
+        return FindGoals().MinBy(home => home == under ? -1 : home.Spatial.CenterCell.DistanceSqr(entity.Spatial.CenterCell));
+    }
 
     public virtual void HighlightEntities()
     {
@@ -102,7 +106,7 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
         Bus.Publish(new ShowEntityHighlightArrowsMessage(this, good, null, [.. all.Except(good)], ArrowOffset, movingEntities: false));
         // What stands somewhere already would be left behind.
         if (ServiceLocator.GetService<IInputManager>().GetCurrentInputMode() is MoveEntityInputMode { FollowsPointer: true })
-            LookAtNearest(good);
+            LookAtNearest(FindGoals());
     }
 
     public virtual void PlacementStarted() => ShowPlacementEffect(isPlaced: false);
@@ -205,11 +209,14 @@ public abstract class ContainedEntityPlacableModule(GameEntity entity, IMessageB
     private bool IsWild(ParkSite site, Cell cell) => Park.ParkManager.ShownType == ParkType.Rehab
         && !entity.HasModule<AnimalDataProvider>() && !PlacementRule.IsClearMeadow(site, cell.X, cell.Y);
 
-    /// <summary>The enclosures that take it.</summary>
-    private List<GameEntity> FindHomes() =>
+    /// <summary>If none takes it, those that only lack a path: over one of them the player is told so.</summary>
+    private List<GameEntity> FindGoals() => FindHomes() is [_, ..] homes ? homes : FindHomes(reached: false);
+
+    /// <summary>The enclosures that take it, or would if visitors could reach them.</summary>
+    private List<GameEntity> FindHomes(bool reached = true) =>
     [
         .. GetFilteredContainers(Park.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.ENCLOSURES).Where(enclosure =>
-            !enclosure.GetModule<EnclosureDataProvider>()!.UnderConstruction && IsReached(enclosure)
+            !enclosure.GetModule<EnclosureDataProvider>()!.UnderConstruction && IsReached(enclosure) == reached
             && EnclosureAcceptsEntity(enclosure.GetModule<EnclosureContainerModule>()!))),
     ];
 

@@ -193,8 +193,8 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         if (ReferenceCell is not null)
         {
             ReferenceCell = null;
-            // A click follows, which tells it where the entity is then.
-            if (Entity.Spatial.Cell != pressedAt) ShowMessages(cell);
+            // A click follows, which tells it where the entity is then. Out of a window, it may not have stayed under the pointer.
+            if (Entity.Spatial.Cell != pressedAt) ShowMessages(pressedAt is null ? Entity.Spatial.CenterCell : cell);
             KeepInView();
         }
         pressedAt = null;
@@ -204,9 +204,9 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
     public override void OnClicked(Cell cell)
     {
         var pointed = Pointed(cell);
-        // A click on an arrow is meant for what it points at, and not for the ground behind that.
+        // A click on an arrow is meant for what it points at, and not for the ground behind that, nor for the fence.
         if (World.Current.Find<EntityHighlightRenderComponent>()?.TargetAt(World.Current.System<InputState>().Position) is { } target
-            && !target.Spatial.Occupies(pointed)) pointed = target.Spatial.CenterCell;
+            && target.GetModule<BorderModule>()?.InnerCells.Contains(pointed) != true) pointed = target.Spatial.CenterCell;
         MoveTo(AnchorUnder(pointed));
         if (OccupiedCells.Count <= 1 && PlacableModule.GetInvalidCells(out _, forceRefresh: false).Count > 0) MoveTo(NextFreeCell());
         Renew();
