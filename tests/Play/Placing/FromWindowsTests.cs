@@ -3,6 +3,7 @@ using Halvorn.Core.Cells;
 using Halvorn.Engine.Canvas;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Rules.Economy;
@@ -33,6 +34,20 @@ public sealed class FromWindowsTests : PlayTest
 
         game.Restart();
         Assert.Equal((Cell.GetCell(28, 28), 0), (game.Thing(Home).Spatial.Cell, game.Held(Home)));
+    }
+
+    [Theory]
+    [InlineData(Home, 27, 26), InlineData("building_store_drink_small", 30, 30)]
+    public void What_is_let_go_a_step_beside_a_path_goes_to_it(string thing, int x, int y)
+    {
+        game.Start(player => player.Level(3).Stock(thing));
+        game.OpenWarehouse();
+        game.Drag(Card(thing), x, y);
+        game.Run(0.5);
+        game.Picture($"placing-beside-path-{thing}");
+        Assert.True(game.CanClick("ConfirmButton"));
+        Assert.True(game.Ghost.GetModule<PathNetworkConnectionModule>()!.IsReached);
+        game.Click("CancelButton");
     }
 
     [Fact]

@@ -11,8 +11,10 @@ using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Cameras;
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Parks;
 using Halvorn.Fennic.Rules.Shop;
 using Halvorn.Fennic.Ui.ParkTexts;
 using Halvorn.Fennic.Ui.Popups;
@@ -99,7 +101,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
 
     /// <summary>
     /// Beside the shop the player sees little of his park, and maybe only the woods around it. What he lets go where it doesn't belong goes to
-    /// the nearest place where it does.
+    /// the nearest place where it does, and what has just missed a path goes to that.
     /// </summary>
     public override void SetDown(bool down, Cell cell, GameEntity? entity)
     {
@@ -109,10 +111,13 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
 
     private void MoveToWhereItBelongs()
     {
-        if (Fits) return;
-
         var dropped = Entity.Spatial.Cell;
-        if (PlacableModule is not ContainedEntityPlacableModule contained) MoveTo(FindRoom() ?? dropped);
+        if (Fits)
+        {
+            if (FindPathBeside(dropped) is not { } near) return;
+            MoveTo(near);
+        }
+        else if (PlacableModule is not ContainedEntityPlacableModule contained) MoveTo(FindRoom() ?? dropped);
         else if (contained.FindNearestHome() is { } home && (contained.GetValidContainer() ?? home) == home)
         {
             // On its fence, a place beside that is meant.
@@ -121,6 +126,12 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         }
         Renew();
     }
+
+    /// <summary>If what visitors have to reach lies so near a path that no piece of one fits in between.</summary>
+    private Cell? FindPathBeside(Cell at) => Entity.GetModule<PathNetworkConnectionModule>() is not { IsReached: false } ? null
+        : FindCellsAround(at, inView: false)
+            .TakeWhile(cell => Math.Abs(cell.X - at.X) + Math.Abs(cell.Y - at.Y) < BaseParkManager.CurrentParkType.NavRectSize())
+            .FirstOrDefault(new Stencil(Entity, PlacableModule).FitsBesidePath);
 
     private void Buy(IShopItem item)
     {
