@@ -10,15 +10,19 @@ using Halvorn.Fennic.Features.Breeding.Obstacles;
 using Halvorn.Fennic.Features.Breeding.Pairs;
 using Halvorn.Fennic.Features.Breeding.Places;
 using Halvorn.Fennic.Features.Breeding.Slots;
+using Halvorn.Fennic.Progress.Tasks;
 using Halvorn.Fennic.Rules.Animals;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Rules.Tasks;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Parks;
+using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Ui.Hud;
 using Halvorn.Fennic.Ui.Kit.Buttons;
 using Halvorn.Fennic.Ui.Kit.Entities;
+using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Needs;
@@ -414,6 +418,34 @@ public sealed class BreedingTests : PlayTest
         game.Start(player => player.Level(6).Coins(700).Pair("animal_rabbit", MeadowX, MeadowY, pity: 0)
             .FinishedBefore("quest_16_breeding"));
         new Newcomer(game).PlayThrough("quest_16_breeding", "quest_17_baby");
+    }
+
+    [Fact]
+    public void Who_does_not_wait_for_the_answer_keeps_the_shelter_and_takes_up_a_task_with_the_count_of_the_server()
+    {
+        var way = game.Detour();
+        game.Start(player => player.Level(9).Coins(1000).Family()
+            .With(self => player.Feature<DailyTasks>().CreateDailyTask(self, "daily_breed")));
+        OpenNursery();
+        game.Click("Choose a pair");
+        game.Click("Rabbit");
+        var patience = game.Player.Patience;
+        (way.Wrong, game.Player.Patience) = (BadConnection.Fault.Late, 0);
+        game.ChoosePair();
+        game.SeeWindow(nameof(BreedingSlotsWindow));
+        game.Service<IMessageBus>().Publish(new HideAllWindowsMessage(this));
+        game.Run(1);
+        game.Click(game.Thing(Lair));
+        game.Run(1);
+        Assert.True(game.CanClick("icon_breeding_orange") && game.Shows(Icons.ICON_BACK_TO_INVENTORY));
+        Assert.False(game.CanClick(Icons.ICON_BACK_TO_INVENTORY) || game.CanClick(Icons.ICON_SELL_FROM_PARK));
+        var (tasks, task) = (game.Service<ITaskManager>(), Assert.Single(game.Service<ITaskManager>().GetTasks()));
+        tasks.AcceptTask(task);
+        game.Run(1);
+        way.Release();
+        game.Player.Patience = patience;
+        game.Until(() => task.State == TaskState.Started, "he has taken it up");
+        Assert.Equal(0, task.Conditions[0].Progress);
     }
 
     /// <summary>The window of the meadow, where it tells of breeding.</summary>

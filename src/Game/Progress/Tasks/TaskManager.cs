@@ -1,3 +1,4 @@
+using System.Collections;
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
@@ -10,6 +11,7 @@ using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
+using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Items.Locks;
 using Halvorn.Fennic.Integrations.PushNotifications;
@@ -120,6 +122,11 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
     public void AcceptTask(ITask task)
     {
         if (GetTask(task.Id) is not { State: TaskState.Active, IsExpired: false } offered) return;
+        if (AwaitsBreeding)
+        {
+            routines.StartCoroutine(AcceptWhenCounted(task));
+            return;
+        }
         if (GetTemplate(offered.TaskTemplateId?.Value) is { } template) StartTime(offered, template);
         new AcceptTaskCommand(offered).Execute();
         ToggleFollowTask(offered, true);
@@ -214,6 +221,15 @@ public partial class TaskManager : InitializableService, ITaskManager, ITemplate
         routines.StopCoroutine(expiry);
         foreach (var task in tasks.ToArray()) RemoveTask(task, true);
         (activated, expiry, redeemed) = (false, null, null);
+    }
+
+    /// <summary>The server counts a pair and its young before its answer is here, and both need the same start counts.</summary>
+    private static bool AwaitsBreeding => IBreedingManager.Current?.BreedingSlots.Any(static slot => slot.CommandPending) == true;
+
+    private IEnumerator AcceptWhenCounted(ITask task)
+    {
+        yield return Wait.Until(static () => !AwaitsBreeding);
+        AcceptTask(task);
     }
 
     /// <summary>It begins with the offer, and again when the player accepts it.</summary>

@@ -1,6 +1,7 @@
 using Halvorn.Core.Entities;
 using Halvorn.Core.Messages;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Breeding;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Motion.Bodies;
@@ -17,8 +18,9 @@ public class EnclosureObjectPlacableModule(GameEntity entity, IMessageBus messag
 {
     private const float PushForce = 20000, PushRange = 2, PushSeconds = 2;
 
-    /// <summary>A pair is breeding in its enclosure.</summary>
-    public bool IsBreeding => Thing.Container?.DataProvider.BreedingSlot is not null;
+    /// <summary>A pair is breeding in its enclosure, or about to.</summary>
+    public bool IsBreeding => Thing.Container?.DataProvider.Data.Id is { } home
+        && IBreedingManager.Current?.BreedingSlots.Any(slot => slot.Pair?.EnclosureId == home) == true;
 
     protected override EnclosureType RequiredEnclosureType => Thing.Template.AllowedEnclosureType;
 
