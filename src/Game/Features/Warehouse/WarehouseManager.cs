@@ -107,8 +107,11 @@ public sealed class WarehouseManager : IWarehouseManager
 
     private IUserProduct Begin(string productId, IUserProductInfo? info, MongoId? id)
     {
-        stacks.Add(productManager.CreateUserProduct(productId, info, id));
-        return stacks[^1];
+        var stack = productManager.CreateUserProduct(productId, info, id);
+        // What came while the server's answer was on its way is behind it there, and purchases go into the first one.
+        var younger = id?.Value is null ? null : GetProduct(productId, info);
+        stacks.Insert(younger is null ? stacks.Count : stacks.IndexOf(younger), stack);
+        return stack;
     }
 
     private IEnumerable<IUserProduct> StacksOf(string productId, IUserProductInfo? info, bool ignoreInfoMatch) => stacks.Where(stack =>
