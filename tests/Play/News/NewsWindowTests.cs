@@ -10,6 +10,8 @@ using Halvorn.Fennic.Features.Warehouse;
 using Halvorn.Fennic.Guidance.Dialogues;
 using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Guidance.News.Widget;
+using Halvorn.Fennic.Input.Park;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rules.Economy;
@@ -99,6 +101,20 @@ public sealed class NewsWindowTests : PlayTest
         Assert.Equal(["1"], Counts("FriendPoints"));
         Look<ProductCollectionNewsWidget>();
         game.Until(() => game.Host.World.Find<ProductCollectionWindow>() is { IsOpen: true }, "the reward is there, without a booth too");
+    }
+
+    [Fact]
+    public void Who_turns_from_his_friends_to_something_beside_them_keeps_its_menu()
+    {
+        (game.Guidance, game.Size) = (true, (1920, 720));
+        game.Start(player => player.Level(10).Named("Ada").Balance(Currency.Friend_point, 25).Place("building_treasure_chest", 30, 30));
+        game.Until(() => game.Shows(Something), "the window has opened by itself");
+        game.Click("Friends");
+        game.Until(() => game.Host.World.Find<FriendsWindow>() is { IsOpen: true }, "his friends are there");
+        game.Run(1);
+        game.Click(game.ThingsToClick.Where(static thing => thing.HasModule<EntityPlacementModule>()).First(game.CanClick));
+        game.Run(2);
+        Assert.True(ParkInputComponent.Instance.ContextMenuOpen);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Timing;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Ui.Queue;
@@ -60,13 +61,14 @@ public sealed class NewsManager(IMessageBus messageBus, ICoroutineStarter routin
         Open(new(shouldClose: true));
     }
 
-    /// <summary>Not if the player has closed a window to place something, or to set out for another park.</summary>
+    /// <summary>Not if the player has closed a window to place something, for the menu of a thing, or to set out for another park.</summary>
     private IEnumerator ComeBack()
     {
         yield return null;
         if (rest is not { } action) yield break;
         rest = null;
-        if (ServiceLocator.GetService<IInputManager>().IsDefaultInputMode() && !ServiceLocator.GetService<IInstanceManager>().Switching)
+        if (ServiceLocator.GetService<IInputManager>().IsDefaultInputMode() && ParkInputComponent.Instance is not { ContextMenuOpen: true }
+            && !ServiceLocator.GetService<IInstanceManager>().Switching)
             Open(action);
     }
 
