@@ -87,7 +87,9 @@ public sealed class YearTests : PlayTest
                 game.CloseWindow();
                 game.ClosePopups();
                 var egg = game.Thing(Eggs.Single(egg => game.Thing(egg).GetModule<DecorationDataProvider>()!.Template.EventInfo!.EventId == id));
+                // A season may have ended, too.
                 game.Run(4);
+                game.ClosePopups();
                 game.ClickPin(egg);
                 Assert.Equal(4, game.Balance(Currency.Event));
                 break;

@@ -51,6 +51,16 @@ public sealed class SeasonPassTests : PlayTest
     }
 
     [Fact]
+    public void Who_leaves_before_he_could_be_told_what_was_left_lying_is_told_next_time()
+    {
+        game.Start(player => player.Level(22).Features("seasonpass").With<Season>(season => (season.Id, season.Xp) = (Last, 160)));
+        game.OpenShop();
+        game.Run(10);
+        game.Restart();
+        game.Until(() => game.Shows("A season has ended"), "he is told", 30);
+    }
+
+    [Fact]
     public void Who_looks_at_what_was_left_lying_is_in_the_next_season()
     {
         game.Start(player => player.Level(30).Features("booster").With<Season>(season => (season.Id, season.Xp) = (Last, 160)));

@@ -20,6 +20,7 @@ using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Audio;
 using Halvorn.Fennic.Ui.Popups;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Progress.SeasonPass;
@@ -44,6 +45,14 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
     public Func<Vector2>? XpDropLocation { get; set; }
 
     private IReadOnlyList<VOSeasonPassLevelTemplate> Levels => SeasonPassTemplate?.Levels ?? [];
+
+    private IEnumerable<SeasonPassRewardData> LeftLying =>
+        from type in Enum.GetValues<SeasonPassType>()
+        where UserData.Owns(type)
+        from level in Levels
+        let reward = RewardOf(level, type)
+        where reward is { Unlocked: true, Collected: false }
+        select reward;
 
     public ITemplateRequest GetRequest() =>
         new TemplateRequest<SeasonPassTemplateResponse>((set, _) => Take(set), "SeasonPass", "getSeasonPassConfig");
@@ -139,9 +148,10 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
         if (SeasonPassTemplate is null || Const.Get("disable_season_pass") > 0) unlocks.LockFeature(UnlockableFeature.SeasonPass);
     }
 
+    /// <summary>Who leaves before he can be told what he had left lying finds it there next time, and is told then.</summary>
     private void BeginInTime()
     {
-        if (leftovers is null && CheckForNewSeason()) EndLastSeason(PopupFlag.Default);
+        if (leftovers is null && CheckForNewSeason() && (FreeMoment.IsNow || !LeftLying.Any())) EndLastSeason(PopupFlag.Default);
     }
 
     /// <param name="flags">Who has come for the new season needn't wait for the popup about the last one.</param>
@@ -171,17 +181,8 @@ public sealed partial class SeasonPassManager : InitializableService, ISeasonPas
 
     private VOUnclaimedSeasonPassReward TakeLeftovers()
     {
-        List<SeasonPassRewardData> left =
-        [
-            .. from type in Enum.GetValues<SeasonPassType>()
-               where UserData.Owns(type)
-               from level in Levels
-               let reward = RewardOf(level, type)
-               where reward is { Unlocked: true, Collected: false }
-               select reward,
-        ];
         var found = new VOUnclaimedSeasonPassReward();
-        foreach (var reward in left)
+        foreach (var reward in LeftLying.ToArray())
         {
             new ClaimSeasonPassRewardCommand(reward).Execute();
             found.Actions.Add(reward.RewardAction);
