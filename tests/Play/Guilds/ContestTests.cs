@@ -229,6 +229,18 @@ public sealed class ContestTests : PlayTest
     }
 
     [Fact]
+    public void The_guild_that_has_just_signed_up_is_counted_among_the_others()
+    {
+        SignUp();
+        Contests.ShowOverviewWindow();
+        game.SeeWindow(nameof(GuildContestParticipationWindow));
+        game.Run(1);
+        var own = (AnimalContest)Contests.ActiveGuildContests![0];
+        var card = game.Host.World.FindAll<GuildContestParticipationViewModel>().Single(card => card.ContestProduct.Product == own.Product);
+        Assert.Equal($"{own.Participants}", card.ParticipantsText.Content);
+    }
+
+    [Fact]
     public void Who_has_left_his_guild_is_not_reminded_of_its_contests()
     {
         SignUp();

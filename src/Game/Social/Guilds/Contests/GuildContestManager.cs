@@ -182,6 +182,8 @@ public sealed class GuildContestManager : IGuildContestManager, IEntryDataProvid
             bus.Show(new ShowTextMessage(
                 this, Loca.Get("guild_contest_participate_success_text"), Loca.Get("guild_contest_participate_success_title"),
                 Icons.SUCCESS, onClose: _ => guilds.ShowWindow<GuildContestWindow>(animate: true)));
+            // They tell how many guilds take part.
+            allContests = null;
             RefreshCurrentContest(force: true);
         }
         else
