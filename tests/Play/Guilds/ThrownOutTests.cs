@@ -2,7 +2,10 @@ using Halvorn.Core.Messages;
 using Halvorn.Fennic.Guidance.News;
 using Halvorn.Fennic.Guidance.News.Widget;
 using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Rules.Guilds;
+using Halvorn.Fennic.Social.Guilds;
 using Halvorn.Fennic.Social.Guilds.Contests;
+using Halvorn.Fennic.Social.Guilds.Members;
 using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Events;
 
@@ -89,6 +92,25 @@ public sealed class ThrownOutTests : PlayTest
         game.Until(() => game.Host.World.Find<NewsWindow>() is { IsOpen: true }, "the news are here");
         game.ThrowOut();
         GoOn();
+    }
+
+    [Fact]
+    public void Who_comes_home_from_a_member_sees_no_more_of_them()
+    {
+        game.Start(player => player.Level(18).InGuild(GuildMemberRole.Member, "guild_hay"));
+        game.Until(() => game.Guilds.Guild is not null, "the guild is known");
+        game.Guilds.ShowWindow<GuildMemberWindow>();
+        game.Click("Greta A.");
+        game.Click("Visit");
+        game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way");
+        game.Arrive();
+        game.Click("Home");
+        game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way home");
+        game.Prepare(static player => player.With(self => player.Feature<Fennic.Server.Features.Guilds.Guilds>().Leave(self)));
+        game.Guilds.OnUserLeftGuild();
+        game.Arrive();
+        GoOn();
+        Assert.Null(game.Host.World.Find<GuildBaseWindow>());
     }
 
     private void Begin()

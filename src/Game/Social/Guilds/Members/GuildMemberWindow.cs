@@ -87,7 +87,9 @@ public class GuildMemberWindow : GuildBaseWindow
     protected override void LateInit()
     {
         base.LateInit();
-        Members.RefreshMemberList();
+        // He was thrown out on his way home, to where this was to open.
+        if (guilds.Guild is null) OnCloseClicked();
+        else Members.RefreshMemberList();
     }
 
     private void OnMembersReceived()
