@@ -4,10 +4,15 @@ using Halvorn.Engine.Device;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Received;
 using Halvorn.Fennic.Features.Items;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Simulation;
 using Halvorn.Fennic.Rules.SeasonPass;
 using Halvorn.Fennic.Server.Features.Events;
+using Halvorn.Fennic.Server.Features.PiggyBank;
 using Halvorn.Fennic.Server.Features.SeasonPass;
+using Halvorn.Fennic.Ui.Hud;
+using Halvorn.Tests.Play.Friends;
+using Halvorn.Tests.Play.Shop;
 using PublisherServices = Marvet.Services.Core.ServiceManager;
 
 namespace Halvorn.Tests.Play.Packages;
@@ -73,6 +78,33 @@ public sealed class StoreTests : PlayTest
         game.Restart();
         game.Run(2);
         Assert.False(Present.Object.Active);
+    }
+
+    /// <summary>The piggy bank and Tuesday's offer leave no room for it.</summary>
+    [Fact]
+    public void The_present_is_announced_also_if_another_button_has_gone_during_a_visit()
+    {
+        game.SetConstant("first_payment_item_min_visitor_count", 5);
+        game.StartServer();
+        game.Pass(TimeSpan.FromDays((DayOfWeek.Tuesday - game.Now.DayOfWeek + 7) % 7));
+        game.Start(player => player.Level(28).Named("Ada").Features("friends", "specialoffers").Friend("Leni").Watered()
+            .With<PiggyBanks.Bank>(bank => (bank.Amount, bank.ExpireTime) = (900, game.Now.AddMinutes(30))));
+        game.Run(5);
+        Assert.Equal(2, game.Host.World.FindAll<EyeCatcher>().Count(static button => button.Button.Object.Active));
+        Assert.False(Present.Object.Active);
+
+        game.ChooseFromMenu("Friends");
+        game.Click("My friends");
+        game.Click("Leni");
+        game.Click("Visit");
+        game.Until(() => game.Service<IInstanceManager>().Switching, "the player is on his way");
+        game.Arrive();
+        game.Pass(TimeSpan.FromMinutes(30));
+        game.Run(2);
+        game.Click("Home");
+        game.Until(() => game.Service<IInstanceManager>() is { IsOwn: true, Switching: false }, "the player is at home");
+        game.Arrive();
+        game.Until(() => Present.Object.Active, "there is room for it", 5);
     }
 
     [Theory]

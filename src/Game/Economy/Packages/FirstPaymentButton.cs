@@ -1,3 +1,4 @@
+using Halvorn.Core.Messages;
 using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.App.Constants;
 using Halvorn.Fennic.App.Texts;
@@ -13,6 +14,7 @@ public sealed class FirstPaymentButton : EyeCatcher
     private const int MostOthers = 1;
 
     private readonly HashSet<object> others = [];
+    private MessageSubscriptionToken? counting;
 
     protected override bool MayShow => Item is { } item && !FirstPaymentItemManager.IsReceived(item) && others.Count <= MostOthers
         && Services.GetService<IVisitorManager>().CurrentVisitors >= Const.Get("first_payment_item_min_visitor_count");
@@ -26,14 +28,13 @@ public sealed class FirstPaymentButton : EyeCatcher
         this, typeof(FirstPaymentItemNotification), [new(Loca.Get("alert_button_premium_shop"), static _ => Store.OpenPaymentWindow())],
         new FirstPaymentItemNotificationData { Item = Item! }));
 
-    protected override void Init()
+    /// <summary>When the row comes back into sight, the others have come and gone before this listens to anything.</summary>
+    protected override void OnAwake() => counting = Bus.Subscribe<ToggleEyeCatcherMessage>(message =>
     {
-        base.Init();
-        ListenTo<ToggleEyeCatcherMessage>(message =>
-        {
-            if (message.Sender == this) return;
-            if (message.Visible) others.Add(message.Sender!);
-            else others.Remove(message.Sender!);
-        });
-    }
+        if (message.Sender == this) return;
+        if (message.Visible) others.Add(message.Sender!);
+        else others.Remove(message.Sender!);
+    });
+
+    protected override void Dipose() => counting?.Dispose();
 }

@@ -23,7 +23,6 @@ public abstract class EyeCatcher : ViewModelBehavior
     protected override void Init()
     {
         base.Init();
-        Button.Object.ActiveSelf = false;
         StartTimer(1);
     }
 
