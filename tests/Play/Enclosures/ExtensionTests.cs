@@ -71,6 +71,29 @@ public sealed class ExtensionTests : PlayTest
         Assert.Equal((64, 0, 16, 90L), (shape.Count, Enclosure.Data.Extensions, Enclosure.Data.Space, game.Balance()));
     }
 
+    /// <summary>Fennecs and squirrels live where he was offered a place for them.</summary>
+    [Fact]
+    public void One_of_the_enclosures_of_a_newcomer_can_grow()
+    {
+        string[] homes = [Steppe, "enclosure_forest_small", "enclosure_grass_small"];
+        game.Start(player => player.Level(6).Place(Steppe, 28, 28).Place(homes[1], 28, 20));
+        Assert.Contains(homes, home => EnclosureExtensionInputMode.HasRoom(game.Thing(home)));
+    }
+
+    [Fact]
+    public void Where_an_enclosure_has_no_room_to_grow_the_advisor_says_so()
+    {
+        game.Guidance = true;
+        game.Start(player =>
+        {
+            player.Level(12).Place(Steppe, 28, 24);
+            // On its last side there is a path.
+            foreach (var (x, y) in ((int, int)[])[(25, 25), (25, 29), (29, 21), (33, 21), (29, 33), (33, 33)]) player.Place("deco_tree_oak", x, y);
+        });
+        Enclosure.ExtendEnclosure();
+        game.Until(() => game.Shows("Not enough room"), "she says so");
+    }
+
     [Fact]
     public void An_animal_leaves_the_block_that_goes_and_a_decoration_keeps_it_while_a_need_is_open()
     {

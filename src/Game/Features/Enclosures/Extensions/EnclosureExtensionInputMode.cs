@@ -38,6 +38,9 @@ public class EnclosureExtensionInputMode(GameEntity enclosure, Cell? lastCell = 
 
     protected override IReadOnlyList<EnclosureBlock> Candidates => field ??= Grid.Around(Shape);
 
+    /// <summary>The mark may lie behind a house, where nobody sees what is wrong with it.</summary>
+    protected override string Manual => HasRoom(Enclosure) ? base.Manual : NotPlacableReason.NotEnoughPlace.Display;
+
     protected override bool Fits => PlacableModule.GetInvalidCells(out _, forceRefresh: true).Count == 0;
 
     /// <summary>With the best discount that runs for its type.</summary>
