@@ -161,6 +161,20 @@ public sealed class EnclosureWindowTests : PlayTest
     }
 
     [Fact]
+    public void Who_was_trying_a_floor_when_the_run_ended_can_put_enclosures_away_in_the_next()
+    {
+        game.Start(player => player.Level(12).Watered());
+        OpenFloors();
+        game.Click("Flower meadow");
+        game.BreakDown();
+        game.Run(0.6);
+        game.Click(X + 7, Y);
+        game.Click("icon_back_to_inventory");
+        game.Answer("Yes");
+        game.Until(() => game.Held(Meadow) == 1, "it is in the warehouse");
+    }
+
+    [Fact]
     public void While_a_floor_is_chosen_the_menu_still_leads_to_the_window()
     {
         game.Start(player => player.Level(12).Watered());

@@ -95,7 +95,8 @@ public sealed class EnclosureGroundSelectionWindow : BaseWindow<EnclosureGroundS
     /// <summary>Gives the enclosure its own floor back.</summary>
     public void Cancel()
     {
-        if (preview is var (_, covered)) enclosure!.ChangeEnclosureGround(covered);
+        // When the run ends, the park goes before this window.
+        if (preview is var (_, covered) && enclosure is { Owner: not null }) enclosure.ChangeEnclosureGround(covered);
         preview = null;
         Offer(Hint);
     }
