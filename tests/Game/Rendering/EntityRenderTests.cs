@@ -5,6 +5,7 @@ using Halvorn.Core.Service;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Rendering.Terrain;
 using Halvorn.Engine.Scene;
+using Halvorn.Engine.Timing;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering;
@@ -131,6 +132,23 @@ public sealed class EntityRenderTests : IDisposable
         house.Renderer.State = "open";
         park.Wait();
         Assert.Equal(["house"], park.Seen(house));
+    }
+
+    [Fact]
+    public void A_house_stands_there_until_its_scaffolding_is_pressed()
+    {
+        const string stand = "building_store_drink_small", scaffolding = "building_store_drink_small_upgrading";
+        var house = park.Add($"""
+            <component id="model" type="object" skin="{stand}"/>
+            <component id="upgrading" type="object" skin="{scaffolding}" state="upgrading"/>
+            """);
+        Chores.RestDuring(() => house.Renderer.State = "upgrading");
+        park.Wait();
+        Assert.Equal([stand], park.Seen(house));
+        Chores.WaitForAll();
+        park.World.System<MainThread>().Run();
+        park.Wait();
+        Assert.Equal([scaffolding], park.Seen(house));
     }
 
     [Fact]

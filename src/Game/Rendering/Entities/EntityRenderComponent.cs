@@ -19,6 +19,7 @@ using Halvorn.Fennic.Rendering.Animation;
 using Halvorn.Fennic.Rendering.Grounds;
 using Halvorn.Fennic.Rendering.Loading;
 using Halvorn.Fennic.Rendering.Materials;
+using Halvorn.Fennic.Rendering.Models;
 using Halvorn.Fennic.Rendering.Terrain;
 using Halvorn.Fennic.Rules.Parks;
 
@@ -230,9 +231,14 @@ public abstract partial class EntityRenderComponent : Component
         if (entity.HasModule<EnclosureDataProvider>()) Rebuild(entity);
     }
 
+    /// <summary>It keeps its old look until the new one is pressed.</summary>
     private void OnEntityStateChanged(EntityStateChangedMessage message)
     {
-        if (instances.IsOwn) Rebuild(message.Entity);
+        var (entity, models) = (message.Entity, World.System<ModelStore>());
+        if (!instances.IsOwn || !visuals.ContainsKey(entity)) return;
+        var parts = entity.GetModule<GameObjectDefinition>()?.Components
+            .Where(part => part.state == entity.Renderer.State && ValidateParkType(part) && models.HasThing(part.skin)) ?? [];
+        Task.WhenAll(parts.Select(part => models.LoadThing(part.skin))).WhenPressed(World, _ => Rebuild(entity));
     }
 
     private void Rebuild(GameEntity entity)
