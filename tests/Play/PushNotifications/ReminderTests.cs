@@ -4,6 +4,7 @@ using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Integrations.Videos.Films;
+using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Placing;
@@ -115,6 +116,18 @@ public sealed class ReminderTests : PlayTest
         game.Start(player => player.Level(20).BehindTheStory());
         game.Restart();
         Assert.Contains("Sale!: Some things cost less today.", game.NotesWhileAway(TimeSpan.FromDays(17)));
+    }
+
+    [Theory]
+    [InlineData(1, 0), InlineData(12, 2)]
+    public void Presents_and_cards_are_promised_only_to_those_who_get_them(int level, int promises)
+    {
+        game.Start(player =>
+        {
+            if (level > 1) player.Level(level).Features("booster").With<StorySeen>(static seen => seen.TutorialFinished = true);
+        });
+        Assert.Equal(promises, game.NotesWhileAway(TimeSpan.FromDays(8)).Count(static note =>
+            note is "Pip misses you: A little present is waiting." or "Rare cards: Some cards are more frequent today."));
     }
 
     [Fact]

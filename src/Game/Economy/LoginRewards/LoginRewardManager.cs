@@ -13,7 +13,8 @@ using Halvorn.Fennic.Ui.Popups;
 namespace Halvorn.Fennic.Economy.LoginRewards;
 
 /// <inheritdoc cref="ILoginRewardManager"/>
-public sealed class LoginRewardManager(IMessageBus messageBus, IInstanceManager instances, IPushNotificationsManager notes)
+public sealed class LoginRewardManager(
+    IMessageBus messageBus, IInstanceManager instances, IPushNotificationsManager notes, IUserManager users)
     : InitializableService(messageBus), ILoginRewardManager, ITemplateRequester
 {
     private IReadOnlyList<VOLoginRewardTemplate> templates = [];
@@ -44,6 +45,8 @@ public sealed class LoginRewardManager(IMessageBus messageBus, IInstanceManager 
     /// <summary>For a player who stays away: each reminder later than the one before.</summary>
     private void Remind()
     {
+        // Whoever is still learning the game finds no present when he comes back.
+        if (!users.User.TutorialFinished) return;
         foreach (var words in notes.GetTemplatesById("push_notification_login_reward"))
             notes.SendNotification(new(
                 Loca.Get(words.TitleKey), Loca.Get(words.TextKey), EpochTime.FromDelta(words.SecondsAfterLogout).DateTime,

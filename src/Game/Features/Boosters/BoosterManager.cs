@@ -19,7 +19,9 @@ using Halvorn.Fennic.Integrations.PushNotifications;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
+using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Boosters;
+using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Loading;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -192,6 +194,7 @@ public sealed class BoosterManager : InitializableService, IBoosterManager, ITem
     /// <summary>Tells the player when the next rare cards come.</summary>
     private void Remind()
     {
+        if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.Booster)) return;
         var next = configs.Where(static config => config.Start > EpochTime.NOW()).MinBy(static config => config.Start.ToLong());
         var reminders = ServiceLocator.GetService<IPushNotificationsManager>();
         if (next is null || reminders?.GetTemplatesById("push_notification_boosted_item") is not [var words, ..]) return;
