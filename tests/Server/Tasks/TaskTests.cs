@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Halvorn.Fennic.Server.Features.Levels;
+using Halvorn.Fennic.Server.Features.SeasonPass;
 using Halvorn.Fennic.Server.Features.Statistics;
 using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Server.Features.Warehouse;
@@ -80,6 +81,19 @@ public sealed class TaskTests : TestServer
             Assert.Equal(accepted, (string?)Assert.Single((await client.User())["tasks"]!.AsArray())!["_id"]);
             Assert.Equal(3, (await Dealt(client)).Count);
         }
+    }
+
+    [Fact]
+    public async Task Nobody_is_asked_today_for_answers_that_count_only_tomorrow()
+    {
+        var client = await Play();
+        await Change(client, player => player.Get<Experience>().Level = 23);
+        await Change(client, player => player.Get<FinishedTasks>().Redeemed.Add("quest_56_season"));
+        await Change(client, player => player.Get<Season>().Answers = [player.Now, player.Now]);
+        Assert.Empty(await Dealt(client));
+        Time.Advance(24 * 3600);
+        await client.Login();
+        Assert.Equal("daily_quiz", (string?)Assert.Single(await Dealt(client))["daily_task_template_id"]);
     }
 
     [Fact]

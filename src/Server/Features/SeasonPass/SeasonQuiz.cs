@@ -30,6 +30,13 @@ internal sealed class SeasonQuiz(SeasonProgress progress, Unlocks unlocks, Event
         bool IsFull() => season.Answers.Count(answer => period.Has(answer.ToUnixTimeSeconds())) >= constants[QuizPeriod.Answers];
     }
 
+    /// <summary>How many answers still count in the present period.</summary>
+    public double LeftFor(Player player)
+    {
+        var period = PeriodAt(player.Now);
+        return constants[QuizPeriod.Answers] - player.Read<Season>().Answers.Count(answer => period.Has(answer.ToUnixTimeSeconds()));
+    }
+
     private QuizPeriod PeriodAt(DateTimeOffset time) =>
         QuizPeriod.At(time.ToUnixTimeSeconds(), calendar.Quarter().ToUnixTimeSeconds(), constants[QuizPeriod.Hours]);
 }

@@ -3,14 +3,15 @@ using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Conditions;
 using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Levels;
+using Halvorn.Fennic.Server.Features.SeasonPass;
 using Halvorn.Fennic.Server.Features.Timing;
 
 namespace Halvorn.Fennic.Server.Features.Tasks;
 
 /// <summary>Deals small tasks: a few with each new day, and one more every few minutes to who keeps doing them.</summary>
 internal sealed class DailyTasks(
-    TaskTemplates templates, TaskBook book, TaskReach reach, ConditionChecks conditions, FeatureIndex features, GameConstants constants,
-    Days days, ServerOptions options) : IFeature
+    TaskTemplates templates, TaskBook book, TaskReach reach, ConditionChecks conditions, SeasonQuiz quiz, FeatureIndex features,
+    GameConstants constants, Days days, ServerOptions options) : IFeature
 {
     /// <summary>After so many levels beyond its own, a task may ask for the whole of its range.</summary>
     private const double LevelsToGrow = 30;
@@ -57,8 +58,12 @@ internal sealed class DailyTasks(
 
     private bool Fits(Player player, TaskRow row) =>
         row.Level <= player.Get<Experience>().Level && row.After.All(player.Get<FinishedTasks>().Redeemed.Contains)
-        && row.Conditions.All(conditions.Knows) && reach.Allows(player, row.Conditions)
+        && row.Conditions.All(conditions.Knows) && reach.Allows(player, row.Conditions) && HasQuestions(player, row)
         && row.Rewards.All(reward => features.FindAction(reward.Type) is not null);
+
+    /// <summary>Only here: a task of the season has a week, and asks for more answers than count in a day.</summary>
+    private bool HasQuestions(Player player, TaskRow row) => !row.Conditions.Any(condition =>
+        condition.Type == "SeasonPassQuestionsAnsweredCondition" && TargetRange.Of(condition)?.Most > quiz.LeftFor(player));
 
     /// <summary>Targets and rewards are drawn now, so that the player gets what he was offered.</summary>
     private object Give(Player player, TaskRow row)
