@@ -112,7 +112,7 @@ public sealed class EnclosureWindowTests : PlayTest
         EnclosureGrounds server = null!;
         game.Start(player => server = player.Level(5).Features("seasonpass").Watered().Stock(Flowers)
             .Furnished(X, Y, Rabbit).Feature<EnclosureGrounds>());
-        // The sixth level brings another flower meadow, and a plain one.
+        // The sixth level brings another flower meadow.
         new GrantFreeXpCommand(290).Execute();
         game.Popup<LevelUpNotification>();
         game.PictureOfProducts("enclosure-floors-won");
@@ -142,8 +142,8 @@ public sealed class EnclosureWindowTests : PlayTest
         OpenFloors();
         // The usual one is had as often as he likes.
         const string UsesOneUp = "Lay this floor? It is used up, and the old one is gone.";
-        foreach (var (floor, question) in ((string, string)[])
-            [("Meadow", UsesOneUp), ("Flower meadow", UsesOneUp), ("Meadow", "Lay this floor? The old one is gone then.")])
+        const string IsFree = "Lay this floor? The old one is gone then.";
+        foreach (var (floor, question) in ((string, string)[])[("Meadow", IsFree), ("Flower meadow", UsesOneUp), ("Meadow", IsFree)])
         {
             game.Click(floor);
             game.Click("Lay it");

@@ -21,12 +21,12 @@ public sealed class CalendarTests : PlayTest
         AssertOpened(20, 2);
         game.Click("1");
         game.Answer("Yes");
-        AssertOpened(15, 2, 1);
+        AssertOpened(18, 2, 1);
         game.Run(2);
         game.Picture("event-doors");
 
         game.Restart();
-        AssertOpened(15, 2, 1);
+        AssertOpened(18, 2, 1);
     }
 
     private void AssertOpened(long diamondsLeft, params int[] days)

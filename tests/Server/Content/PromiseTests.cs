@@ -9,6 +9,7 @@ using Halvorn.Fennic.Server.Content;
 using Halvorn.Fennic.Server.Features.Achievements;
 using Halvorn.Fennic.Server.Features.Buildings;
 using Halvorn.Fennic.Server.Features.Conditions;
+using Halvorn.Fennic.Server.Features.Constants;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Events;
@@ -16,6 +17,7 @@ using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.PersonalizedOffers;
+using Halvorn.Fennic.Server.Features.ShellGame;
 using Halvorn.Fennic.Server.Features.Tasks;
 using Halvorn.Fennic.Server.Features.Warehouse;
 using Halvorn.Fennic.Server.Json;
@@ -154,6 +156,25 @@ public sealed class PromiseTests : TestServer
     }
 
     [Fact]
+    public void Each_level_of_trust_that_is_sold_brings_something()
+    {
+        var trust = Feature<Tables>().Read<Trust>("premium").ToLookup(row => row.Kind, row => row.Level);
+        AssertNo(trust["level"].Except(trust["bonus"]).Select(level => $"premium.tsv: Level {level} of Albert's trust has no bonus."));
+    }
+
+    [Fact]
+    public void No_shell_hides_an_offer_that_costs_less_in_the_shop()
+    {
+        var (catalogue, rate) = (Feature<Catalogue>(), Feature<GameConstants>()["default_to_premium_factor"]);
+        AssertNo(
+            from shell in Feature<ShellGames>().GetShellGameConfig().SelectMany(game => game.Shells).Distinct()
+            let product = catalogue[shell.Offer.Text("product_id")!]
+            where product.ShopInfo?.Price is BalancePrice(var coins, Currency.Default)
+                && coins * shell.Offer.Whole("amount") < shell.Price * rate
+            select $"minigames.tsv: {shell.Offer.Values} for {shell.Price} diamonds");
+    }
+
+    [Fact]
     public async Task Each_park_has_its_nursery_and_its_staff_and_none_of_them_twice()
     {
         var all = Feature<Catalogue>().All.ToList();
@@ -243,4 +264,6 @@ public sealed class PromiseTests : TestServer
         var target = condition.Type.Contains("Variety") ? int.Parse((condition.Text("target") ?? "1").Split("..")[^1]) : 1;
         return Feature<ConditionChecks>().Count(player, condition) >= target;
     }
+
+    private sealed record Trust(string Kind, int Level);
 }

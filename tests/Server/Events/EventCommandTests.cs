@@ -41,7 +41,7 @@ public sealed class EventCommandTests : TestServer
         await client.Do("redeemCalendarEventReward", Door(2));
         await Refuses(client, "redeemCalendarEventReward", Door(2));
 
-        var price = new { type = "balance", price = 5, currency = "premium" };
+        var price = new { type = "balance", price = 2, currency = "premium" };
         var paid = new { event_id = Calendar, day = 1, action_params = new { }, price_payed = price };
         Assert.Equal(0, (int)(await client.Do("buyCalendarEventReward", paid))!["result"]!);
         await Change(client, player => player.Get<Wallet>()[Currency.Premium] = 5);
