@@ -82,7 +82,7 @@ public sealed class ContestTests : PlayTest
 
         LookAtPastContests();
         game.Picture("past-contests");
-        Assert.True(game.Shows("5 Mar 2026"), "It was past midnight where he lives.");
+        Assert.True(game.Shows("5\u00A0Mar\u00A02026"), "It was past midnight where he lives.");
         game.Click("MemberScoreButton");
         game.Popup<GuildContestGuildRankingNotification>();
         game.Run(1);
@@ -94,7 +94,7 @@ public sealed class ContestTests : PlayTest
         game.Arrive();
         game.Go("park_main");
         LookAtPastContests();
-        Assert.True(game.Shows("5 Mar 2026"), "After a journey, the window doesn't show what it has shown before.");
+        Assert.True(game.Shows("5\u00A0Mar\u00A02026"), "After a journey, the window doesn't show what it has shown before.");
 
         void LookAtPastContests()
         {

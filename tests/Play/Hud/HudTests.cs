@@ -69,7 +69,7 @@ public sealed class HudTests : PlayTest
         game.Run(0.5);
         Assert.False(game.Shows("Settings"));
         game.Player.Press(Key.Escape);
-        game.Until(() => game.Shows("Leave the park"), "the player is asked");
+        game.Until(() => game.Shows("Leave the game"), "the player is asked");
     }
 
     [Fact]

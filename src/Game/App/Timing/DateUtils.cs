@@ -44,7 +44,8 @@ public static class DateUtils
     /// <summary>The same on the player's own clock.</summary>
     public static string LocalDateString(EpochTime time) => DateString(OnPlayersClock(time));
 
-    public static string DateOnlyString(DateTime date) => Format(date, "date_format_string_day_only");
+    /// <summary>No line ends within it.</summary>
+    public static string DateOnlyString(DateTime date) => Format(date, "date_format_string_day_only").Replace(' ', '\u00A0');
 
     /// <summary>The same on the player's own clock.</summary>
     public static string LocalDateOnlyString(EpochTime time) => DateOnlyString(OnPlayersClock(time));

@@ -150,7 +150,7 @@ public sealed class ProductPartsWindow : BaseWindow
         if (change.Currency != Currency.Dust) return;
 
         DustAmount.Content = StringUtils.FormatNumber(change.To);
-        var (dust, target) = (IconUtils.GetIconForCurrency(Currency.Dust), WorldGUIUtils.Element2UIPosition(DustAmount));
+        var (dust, target) = (IconUtils.GetIcon(Currency.Dust.IconName), WorldGUIUtils.Element2UIPosition(DustAmount));
         var flight = new CollectEffect(dust, default, target, (int)(change.To - change.From), false, "XPSparcleEffect");
         Bus.Publish(new EffectMessage(this, flight));
     }

@@ -40,7 +40,7 @@ public sealed class ExtendPremiumAccountRequest : BasePaymentRequest
         var old = term.IsGivenUpFor(tier.Id) ? levels.GetCurrentTier() : null;
         if (old is null && (useProduct || term.Tier == tier.Id))
         {
-            ShowConfirmationPopup(Loca.Get(Title), text, _ => Confirm(), "icon_pma_premium_account");
+            ShowConfirmationPopup(Loca.Get(Title), text, _ => Confirm(), TierLook.KeyOf(levels.GetOrderForTemplate(tier)));
             return;
         }
         var question = new PremiumAccountConfirmationNotificationData
