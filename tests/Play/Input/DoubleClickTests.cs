@@ -25,6 +25,21 @@ public sealed class DoubleClickTests : PlayTest
     }
 
     [Fact]
+    public void On_the_check_mark_it_buys_one()
+    {
+        game.Start(player => player.Level(9).Coins(1000));
+        game.OpenShop("Decorations", "Flowers");
+        game.DragOut("Daisy patch");
+        game.Run(1);
+        game.Click("ConfirmButton");
+        ClickAgain();
+        var price = 1000 - game.Coins;
+        game.Click("ConfirmButton");
+        Assert.Equal(1000 - 2 * price, game.Coins);
+        game.Click("CancelButton");
+    }
+
+    [Fact]
     public void On_a_pin_it_pays_for_no_haste()
     {
         game.Start(player => player.Level(4).Coins(1000).Diamonds(5));

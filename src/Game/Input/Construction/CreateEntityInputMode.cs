@@ -173,6 +173,8 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         var next = control.CreateConstructionInputMode(
             Entity.Spatial.Cell, checkFreeCellOnStart: true, shouldZoom: false, rotation: Entity.Spatial.Rotation,
             validatePrice: !control.hasBought);
+        // Its price appears anew: who clicks twice buys one. Paths are laid piece by piece, and cheap.
+        if (next.Price is not null && !Entity.HasModule<GroundDataProvider>()) Buttons?.PriceDisplay.Price = null;
         InputManager.StartInputMode(next);
         Bus.Publish(new FocusMessage(next.Entity.Spatial.Cell, this));
     }
