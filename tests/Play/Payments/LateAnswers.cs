@@ -159,10 +159,10 @@ internal static class LateAnswers
                     }));
             }) { Event = "19_04_me_friends", Answer = "PriceConfig" },
 
-        ["a patient on offer"] = new(typeof(BuyRehabShopOfferRequest), player => player.In(Hospital),
+        ["a patient on offer"] = new(typeof(BuyRehabShopOfferRequest), player => player.Host(),
             game => Offers(game).BuyOfferItem(Offers(game).CurrentOffer!.Offers[0].Id)),
         ["all patients on offer"] = new(typeof(BuyAllRehabShopOffersRequest),
-            player => player.In(Hospital), game => Offers(game).BuyAllItems()),
+            player => player.Host(), game => Offers(game).BuyAllItems()),
         ["other patients"] = new(typeof(RerollRehabShopRequest), player => player.In(Hospital), game => Offers(game).RerollOffer())
             { Thought = TimeSpan.FromHours(9) },
 

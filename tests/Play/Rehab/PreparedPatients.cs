@@ -14,6 +14,10 @@ public static class PreparedPatients
     public static readonly NeedType[] AllNeeds =
         [NeedType.Food_Rehab, NeedType.Care_Rehab, NeedType.Play_Rehab, NeedType.Pet_Rehab, NeedType.Drug_Rehab, NeedType.Heal_Rehab];
 
+    /// <summary>He has been to the hospital, and has a home for whatever patient is on offer there.</summary>
+    public static PreparedPlayer Host(this PreparedPlayer player) =>
+        player.Park("park_terra").Park("park_zaz_ocean").Park("park_aqua").Park("park_nocta").In(PreparedAnimals.Hospital);
+
     /// <summary>One on the nursing meadow, for whom these needs are due now and the others tomorrow.</summary>
     public static PreparedPlayer Patient(this PreparedPlayer prepared, string species, int health, params NeedType[] due) =>
         prepared.With(player => prepared.Place<Animal>(species, 30 + 3 * player.Park.Animals.Count, 30, patient =>

@@ -27,7 +27,7 @@ public sealed class RehabShopTests : PlayTest
     [Fact]
     public void Patients_are_bought_singly_or_together_and_others_come_for_diamonds_or_the_next_day()
     {
-        game.Start(player => player.Level(20).Coins(10_000_000).Diamonds(50_000).In(Hospital));
+        game.Start(player => player.Level(20).Coins(10_000_000).Diamonds(50_000).Host());
         game.Go(Hospital);
         game.OpenShop("Animals");
         game.PictureOfProducts("hospital-shop");
@@ -61,6 +61,39 @@ public sealed class RehabShopTests : PlayTest
 
         Window.OnCloseClicked();
         game.Until(() => game.ShopWindow is not null, "the shop is back");
+    }
+
+    [Fact]
+    public void Whoever_has_no_home_for_a_patient_is_told_before_he_pays()
+    {
+        game.Start(player => player.Level(20).Coins(10_000_000).Diamonds(50_000).In(Hospital));
+        game.Go(Hospital);
+        VORehabShopOfferItem? homeless;
+        while ((homeless = Service.CurrentOffer!.Offers.Find(static patient => ParkQuestion.Explain([patient.Purchase]) is not null)) is null)
+        {
+            var offer = Service.CurrentOffer;
+            Service.RerollOffer();
+            game.Answer("Yes");
+            game.Until(() => Service.CurrentOffer is { } next && next != offer, "other patients");
+        }
+        foreach (var buy in (Action[])[() => Service.BuyOfferItem(homeless.Id), Service.BuyAllItems])
+        {
+            buy();
+            game.Until(() => game.Shows(ParkQuestion.Explain([homeless.Purchase])!), "he is told");
+            game.Answer("No");
+            game.Run(1);
+            Assert.Null(TestGame.FrontPopup);
+        }
+
+        // He thinks about it until the next day's patients are there.
+        Service.BuyOfferItem(homeless.Id);
+        var last = Service.CurrentOffer;
+        game.Pass(TimeSpan.FromHours(24));
+        game.Until(() => Service.CurrentOffer != last, "other patients", 65);
+        game.Answer("Yes");
+        game.Answer("Yes");
+        game.Run(2);
+        game.Agree();
     }
 
     [Fact]

@@ -158,6 +158,9 @@ internal sealed partial class Deeds
             game.Run(1);
             game.Click(Offers!.ShopSlot.Price.Object.Find<PriceButton>()!);
             game.Answer("Yes");
+            game.Run(1);
+            // He has just been told that there is no home for it yet.
+            if (game.CanClick("Yes")) game.Answer("Yes");
             return;
         }
         while (game.CanClick("Close"))

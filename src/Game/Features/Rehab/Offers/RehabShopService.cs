@@ -49,13 +49,18 @@ public class RehabShopService : IRehabShopService
 
     public virtual void BuyOfferItem(MongoId productTemplateId)
     {
-        if (CurrentOffer?.Offers.Find(item => item.Id == productTemplateId) is { WasBought: false } patient)
-            Ask(new BuyRehabShopOfferRequest(patient), "buy_rehab_offer", () => MarkBought(item => item.Id == patient.Id), patient.ProductTemplate);
+        if (CurrentOffer?.Offers.Find(item => item.Id == productTemplateId) is not { WasBought: false } patient) return;
+        var request = new BuyRehabShopOfferRequest(patient);
+        ParkQuestion.Ask([patient.Purchase], () => Ask(
+            request, "buy_rehab_offer", () => MarkBought(item => item.Id == patient.Id), patient.ProductTemplate));
     }
 
     public virtual void BuyAllItems()
     {
-        if (CurrentOffer is { } offer) Ask(new BuyAllRehabShopOffersRequest(offer), "buy_all_rehab_offers", () => MarkBought(_ => true));
+        if (CurrentOffer is not { } offer) return;
+        var request = new BuyAllRehabShopOffersRequest(offer);
+        ParkQuestion.Ask(offer.Offers.Select(static patient => patient.Purchase), () => Ask(
+            request, "buy_all_rehab_offers", () => MarkBought(_ => true)));
     }
 
     /// <summary>The offer may have come again while the player was asked, and the request knows only the one before.</summary>

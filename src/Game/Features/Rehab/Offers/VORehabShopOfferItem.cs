@@ -6,6 +6,7 @@ using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Progress.Actions;
 using Newtonsoft.Json;
 
 namespace Halvorn.Fennic.Features.Rehab.Offers;
@@ -35,6 +36,10 @@ public sealed class VORehabShopOfferItem
         ProductTemplate.GetExtensionData<IConstructionPlan>() is { } plan
         && ServiceLocator.GetService<IFactoryManager>().GetTemplateByPlan(plan) is VOAnimalTemplate species
             ? species : throw new MissingTemplateException($"Failed to find product template for id {Id}");
+
+    /// <summary>What the player gets.</summary>
+    [JsonIgnore]
+    public IAction Purchase => new AddProductAction { ProductId = $"{Id}", Amount = Amount };
 
     /// <summary>Fails for a product that is no animal, so that no window meets one.</summary>
     public void Check() => _ = AnimalTemplate;
