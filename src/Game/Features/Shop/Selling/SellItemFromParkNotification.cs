@@ -3,6 +3,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Guidance.Hints;
@@ -52,8 +53,6 @@ public sealed class SellItemFromParkNotification : AbstractNotification<SellItem
     {
         base.Init();
         ListenTo<GameEntityRemovedMessage>(OnRemoved);
-        Hint.Config = new("sell_animal_notification", Loca.Get("sell_animal_notification_hint"));
-        Hint.Refresh();
     }
 
     protected override void ProcessData(SellItemFromParkNotificationData data)
@@ -66,6 +65,9 @@ public sealed class SellItemFromParkNotification : AbstractNotification<SellItem
         CardView.SetData(product, overrideUpgrade: entityToRemove?.GetModule<UpgradeModule>()?.CurrentStage ?? 0, userProductInfo: info);
         // What it costs in the shop would be taken for what it brings.
         CardView.PriceDisplayConfig.Price = null;
+        Hint.Config = new(
+            "sell_animal_notification", Loca.Get(item is EnclosureDataProvider ? "sell_enclosure_hint" : "sell_animal_notification_hint"));
+        Hint.Refresh();
 
         (Offer.ActiveSelf, NoOffer.ActiveSelf) = (shopInfo is not null, shopInfo is null);
         if (shopInfo is { SellPrice: var coins })
