@@ -1,6 +1,9 @@
 using Halvorn.Core.Entities;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Input.Placing.Bar;
 using Halvorn.Fennic.Ui.Audio;
+using Halvorn.Fennic.Ui.ParkTexts;
+using SkiaSharp;
 
 namespace Halvorn.Fennic.Input.Placing;
 
@@ -16,12 +19,15 @@ public class RotateAndPlaceInputMode(
 
     public void Rotate(float degree, bool visualize)
     {
+        var before = Entity.Spatial.Rotation;
         Turn(degree);
         Renew();
         if (!visualize) return;
 
         Sounds.PlaySound("rotate_object", ignoreAlreadyPlaying: true);
         ShowRotationEffect(Entity.Spatial.Rotation);
+        if (Entity.Spatial.Rotation == before)
+            Bus.Publish(new ShowScrollingMessageMessage(this, Loca.Get("placement_faces_path"), SKColors.White, Entity.Spatial.Cell));
         ShowMessages(Entity.Spatial.Cell);
     }
 
