@@ -51,8 +51,9 @@ internal static class PreparedZoos
             foreach (var land in (string[])["01", "02", .. Quarters.Take(quarters).Select(static quarter => quarter.Land)])
                 player.With(self => player.Feature<LandPurchases>().UnlockParkExtension(self, $"extension_main_{land}", grantExtension: true));
 
-            // Here the street to the north begins.
+            // Here the street to the north begins, and where the old path leads west, there is another.
             player.With(self => self.Park.Decorations.RemoveAll(static tree => tree.CellX is > 34 and < 44 && tree.CellY > 47));
+            player.With(self => self.Park.Grounds.RemoveAll(static path => path.CellX < 28));
             foreach (var (x, y) in ((int, int)[])[(24, 36), (52, 36), (40, 48)]) player.Place("ground_gravel", x, y);
             var free = new List<(int X, int Y)>();
             foreach (var (_, left, bottom) in Quarters.Take(quarters))

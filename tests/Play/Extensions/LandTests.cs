@@ -4,6 +4,7 @@ using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Economy;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Rendering;
@@ -58,6 +59,17 @@ public sealed class LandTests : PlayTest
         Assert.Equal((725, signs - 1), (Coins, Signs.Count));
         game.Thing("deco_flower_daisy", 23, 20);
         game.Thing("debris_stump");
+    }
+
+    /// <summary>Where he builds as he likes, the few places beside the other paths are soon taken.</summary>
+    [Fact]
+    public void On_his_first_new_land_a_newcomer_finds_room_beside_a_path()
+    {
+        game.Start(player => player.Level(4).Stock("enclosure_forest_small")
+            .With(self => player.Feature<LandPurchases>().UnlockParkExtension(self, West, grantExtension: true)));
+        game.TakeOut("enclosure_forest_small", 14, 30);
+        Assert.True(game.Ghost.GetModule<PathNetworkConnectionModule>()!.IsReached);
+        game.Click("CancelButton");
     }
 
     [Fact]

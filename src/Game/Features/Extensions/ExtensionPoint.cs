@@ -1,10 +1,12 @@
 using System.Numerics;
+using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Resources;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Grounds;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Rendering.Effects;
@@ -86,9 +88,10 @@ public class ExtensionPoint : Component, IClickableSceneObject
         }
     }
 
-    /// <summary>The last one of a row is joined to nothing.</summary>
+    /// <summary>The last one of a row is joined to nothing. None stands in the way of visitors.</summary>
     public void AddBorderStone(IGameObjectPool pool, float x, float y, float z, bool last, float rotation)
     {
+        if (GroundDataProvider.At(Cell.GetCell((int)x, (int)z)).Any()) return;
         var stone = pool.GetPrefabInstance($"{Object.Name} stone", BorderStoneTemplate);
         stone.MoveTo(Object, keepPlace: false);
         stone.Transform.Position = new(x, y, z);
