@@ -30,6 +30,9 @@ public sealed partial class TestGame
     /// <summary>How high above its cells a thing is tried.</summary>
     private static readonly float[] Heights = [0, 0.4f, 1, 2];
 
+    /// <summary>In frames. If the view hasn't come nearer for so long, it goes no further.</summary>
+    private const int MostHalts = 8;
+
     private static CameraComponent Camera => ParkInputComponent.Instance.CameraComponent;
 
     /// <summary>What he is doing, if he is placing or moving one thing.</summary>
@@ -127,9 +130,11 @@ public sealed partial class TestGame
 
         void Scroll(Key back, Key forth, Func<Vector3, float> along)
         {
-            var (side, last) = (MathF.Sign(Left()), float.MaxValue);
+            var (side, last, halts) = (MathF.Sign(Left()), float.MaxValue, 0);
+            // It may still be on its way to something else.
             if (MathF.Abs(Left()) > 1)
-                Player.Keep(side < 0 ? back : forth, () => side * Left() > 0.5f && last - (last = side * Left()) > 0.01f);
+                Player.Keep(side < 0 ? back : forth, () =>
+                    side * Left() > 0.5f && (halts = last - (last = side * Left()) > 0.01f ? 0 : halts + 1) < MostHalts);
 
             float Left() => along(Vector3.Transform(
                 cell.CenterWorldPos() - Camera.GetCurrentWorldViewPosition(),

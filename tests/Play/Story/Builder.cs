@@ -3,6 +3,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Core.Input;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Agents.Paths;
+using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Upgrades;
@@ -19,6 +20,7 @@ using Halvorn.Tests.Play.Extensions;
 using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Shop;
 using Halvorn.Tests.Play.Warehouse;
+using Halvorn.Tests.Server;
 
 namespace Halvorn.Tests.Play.Story;
 
@@ -152,8 +154,7 @@ internal sealed class Builder(TestGame game)
             var thing = game.Ghost.GetModule<ParkObjectDataProvider>()!.TemplateName;
             MustWait = !CanPay(thing);
             var room = MustWait ? null
-                : surveyor.FindRoom(game.Ghost, within?.Spatial.OccupiedCells
-                    ?? Sites.GetValueOrDefault(thing, []).Select(static site => Cell.GetCell(site.X, site.Y)));
+                : surveyor.FindRoom(game.Ghost, within?.Spatial.OccupiedCells ?? FindSites(thing));
             if (room is not { OnPath: true })
             {
                 var (lots, shore, grove) = MustWait ? ([], null, [])
@@ -175,6 +176,11 @@ internal sealed class Builder(TestGame game)
         }
         if (first.GetModule<EntityConstructionModule>() is { UnderConstruction: true }) Site = first;
     }
+
+    /// <summary>With other luck than usual, he sets his enclosures where nobody has thought of.</summary>
+    private IEnumerable<Cell> FindSites(string thing) =>
+        Luck.Seed != 1 && game.Ghost.HasModule<EnclosureDataProvider>() ? surveyor.FindWhim(game.Ghost)
+            : Sites.GetValueOrDefault(thing, []).Select(static site => Cell.GetCell(site.X, site.Y));
 
     private void PutBack()
     {
@@ -213,15 +219,26 @@ internal sealed class Builder(TestGame game)
         return true;
     }
 
-    /// <summary>Puts them back into the warehouse.</summary>
+    /// <summary>Puts them back into the warehouse, or out of the way as long as he hasn't learnt that.</summary>
     /// <returns>Whether there were any.</returns>
     private bool Store(IReadOnlyList<GameEntity> things)
     {
+        var canStore = game.Service<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ContextMenusDeleteButton);
         foreach (var thing in things)
         {
+            // Litter has been swept meanwhile.
+            if (thing.Disposed) continue;
             LookBehind(thing);
-            game.Click(thing);
-            game.Click("icon_back_to_inventory");
+            if (canStore)
+            {
+                game.Click(thing);
+                game.Click("icon_back_to_inventory");
+            }
+            else
+            {
+                MoveGhost(surveyor.FindRoom(game.PickUp(thing), [])!.Cell);
+                game.Click("ConfirmButton");
+            }
             game.Run(1);
         }
         return things is not [];

@@ -18,6 +18,7 @@ using Halvorn.Fennic.Ui.Windows;
 using Halvorn.Tests.Play.Cutscenes;
 using Halvorn.Tests.Play.Needs;
 using Halvorn.Tests.Play.Dialogues;
+using Halvorn.Tests.Server;
 
 namespace Halvorn.Tests.Play.Story;
 
@@ -55,8 +56,8 @@ internal sealed partial class Newcomer(TestGame game)
     private readonly HashSet<string> asked = [];
     private int mishaps;
 
-    /// <summary>On his first day, nothing may get in the way of what he has been asked for.</summary>
-    private bool firstDay = true;
+    /// <summary>On his first day, nothing may get in the way of what he has been asked for, unless he goes his own.</summary>
+    private bool firstDay = Luck.Seed == 1;
 
     /// <summary>He may have done things before he is asked for them.</summary>
     public bool IsHasty { get; init; }

@@ -59,6 +59,13 @@ internal sealed class Surveyor(TestGame game)
         return rooms.FirstOrDefault(static room => !room.OnPath);
     }
 
+    /// <summary>Any place beside a path, if there is one.</summary>
+    public IEnumerable<Cell> FindWhim(GameEntity ghost)
+    {
+        Cell[] places = [.. Search(ghost, 1).Where(static room => room.OnPath).Select(static room => room.Cell)];
+        return places is [] ? [] : [places[new Random(game.Seed).Next(places.Length)]];
+    }
+
     /// <summary>Where it would fit if there were a path.</summary>
     public IReadOnlyList<Rectangle2D> FindLots(GameEntity ghost)
     {
