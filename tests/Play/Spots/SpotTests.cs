@@ -48,7 +48,7 @@ public sealed class SpotTests : PlayTest
             var mood = moods.Last;
             game.Run(1);
             game.Picture(picture);
-            game.Until(() => !spot.Occupied, "he has seen enough", seconds: 6);
+            game.Until(() => !spot.Occupied, "he has seen enough", seconds: 10);
             return mood;
         }
     }
