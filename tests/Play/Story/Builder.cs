@@ -226,7 +226,7 @@ internal sealed class Builder(TestGame game)
         var canStore = game.Service<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ContextMenusDeleteButton);
         foreach (var thing in things)
         {
-            // Litter has been swept meanwhile.
+            // It may have gone while he was busy with another.
             if (thing.Disposed) continue;
             LookBehind(thing);
             if (canStore)
