@@ -97,7 +97,7 @@ public sealed class UpgradeTests : PlayTest
 
     [Theory]
     [InlineData(Office), InlineData(Bar)]
-    public void A_finished_upgrade_whose_pin_waits_behind_a_full_till_is_opened_from_the_menu(string building)
+    public void A_finished_upgrade_with_a_full_till_is_opened_from_the_menu(string building)
     {
         game.Start(player => player.Level(21).Coins(15_000).Place(Bar, 28, 32, 180).With(own => own.Park.Buildings.ForEach(Fill)));
         Begin(building);
@@ -117,7 +117,7 @@ public sealed class UpgradeTests : PlayTest
     }
 
     [Fact]
-    public void Behind_a_till_that_calls_a_finished_upgrade_waits_quietly()
+    public void Behind_a_finished_upgrade_a_till_that_calls_waits_quietly()
     {
         game.Start(player => player.Level(21).Place<Building>(Bar, 44, 28, bar =>
         {
@@ -129,10 +129,10 @@ public sealed class UpgradeTests : PlayTest
         var bursts = 0;
         using var token = game.Service<IMessageBus>().Subscribe<EffectMessage>(_ => bursts++);
         game.Run(7);
-        Assert.Equal((PinBaseType.CollectMoneyPin, 0), (Look(Bar).Pin, bursts));
+        Assert.Equal((PinBaseType.GreenPin, 0), (Look(Bar).Pin, bursts));
         game.ClickPin(game.Thing(Bar));
         game.Run(4);
-        Assert.Equal(PinBaseType.GreenPin, Look(Bar).Pin);
+        Assert.Equal((1, true), (Record(Bar).UpgradeStage, Record(Bar).StoreInfo!.Money >= 300));
     }
 
     [Fact]

@@ -34,8 +34,11 @@ public class UpgradeModule
     private const float ButtonPriority = 5;
 
     private readonly PinConfig availablePin = new("availableUpgrade", PinBaseType.OrangePin) { IconName = UpgradeIcon, Depth = -1 };
+
+    /// <summary>A full till doesn't hide that the work is done.</summary>
     private readonly PinConfig finishPin = new("finishUpgrade", PinBaseType.GreenPin)
-        { IconName = "icon_bestaetigen", Sorting = PinSorting.High };
+        { IconName = "icon_bestaetigen", Depth = 3, Sorting = PinSorting.High };
+
     private readonly PinConfig acceleratePin = new("accelerateUpgrade", PinBaseType.AccelerationPin)
         { IconName = AccelerateIcon, Depth = -1, Sorting = PinSorting.High };
 
