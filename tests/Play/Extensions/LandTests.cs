@@ -72,6 +72,20 @@ public sealed class LandTests : PlayTest
         game.Click("CancelButton");
     }
 
+    /// <summary>One cell aside, no piece of path would fit beside it.</summary>
+    [Fact]
+    public void Where_no_path_is_near_an_enclosure_leaves_room_for_one()
+    {
+        game.Start(player => player.Level(9).Stock("enclosure_forest_small")
+            .Place("enclosure_forest_small", 28, 44).Place("enclosure_forest_small", 36, 44).Place("enclosure_forest_small", 44, 44)
+            .With(self => player.Feature<LandPurchases>().UnlockParkExtension(self, "extension_main_05", grantExtension: true)));
+        game.TakeOut("enclosure_forest_small", 15, 58);
+        game.Picture("land-without-path");
+        var (place, reached) = (game.Ghost.Spatial.Cell, game.Ghost.GetModule<PathNetworkConnectionModule>()!.IsReached);
+        Assert.Equal((false, 0, 0), (reached, place.X % 4, place.Y % 4));
+        game.Click("CancelButton");
+    }
+
     [Fact]
     public void Nothing_is_built_on_new_land_before_the_server_has_said_where_debris_lies()
     {

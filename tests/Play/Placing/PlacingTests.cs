@@ -223,6 +223,18 @@ public sealed class PlacingTests : PlayTest
     }
 
     [Fact]
+    public void Who_has_no_room_left_is_told_so()
+    {
+        game.Start(player => player.Level(3).Stock("enclosure_forest_small").Place(Home, 27, 24).Place(Home, 43, 24));
+        game.OpenWarehouse();
+        game.DragOut("Small forest enclosure");
+        game.Run(0.5);
+        game.Picture("placing-no-room");
+        Assert.True(game.Shows("No room here: clear some, or buy land"));
+        game.Click("CancelButton");
+    }
+
+    [Fact]
     public void The_player_hears_that_no_path_leads_to_an_enclosure_before_he_sets_it_down_and_its_arrow_promises_nothing()
     {
         const string Missing = "No path leads here";

@@ -129,8 +129,7 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
 
     /// <summary>If what visitors have to reach lies so near a path that no piece of one fits in between.</summary>
     private Cell? FindPathBeside(Cell at) => Entity.GetModule<PathNetworkConnectionModule>() is not { IsReached: false } ? null
-        : FindCellsAround(at, inView: false)
-            .TakeWhile(cell => Math.Abs(cell.X - at.X) + Math.Abs(cell.Y - at.Y) < BaseParkManager.CurrentParkType.NavRectSize())
+        : FindCellsAround(at, inView: false, BaseParkManager.CurrentParkType.NavRectSize())
             .FirstOrDefault(new Stencil(Entity, PlacableModule).FitsBesidePath);
 
     private void Buy(IShopItem item)
@@ -216,13 +215,27 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     private Cell? FindRoom()
     {
         var at = Entity.Spatial.Cell;
-        return FindFreeCell() ?? (OfKindAt(at).Any(piece => piece.Spatial.Cell == at) ? null : FindFreeCell(inView: false));
+        if (FindFreeCell() is { } seen) return seen;
+        if (OfKindAt(at).Any(piece => piece.Spatial.Cell == at)) return null;
+        if (FindFreeCell(inView: false) is { } far) return far;
+        if (LacksOnlyRoom(at)) Bus.Publish(new ShowScrollingMessageMessage(this, Loca.Get("placement_no_room"), SKColors.White, at));
+        return null;
+    }
+
+    /// <summary>Clearing some or buying land would help. In the Animal Hospital, the meadow takes all land.</summary>
+    private bool LacksOnlyRoom(Cell at)
+    {
+        // For these, only the enclosure or the row was looked at.
+        if (PlacableModule is ContainedEntityPlacableModule || GoesOnFence(at) || BaseParkManager.InRehab) return false;
+        PlacableModule.GetInvalidCells(out var reasons, forceRefresh: false);
+        return reasons.All(static reason => reason.Reason == NotPlacableReason.PlaceOccupied.Reason);
     }
 
     /// <summary>
     /// A row goes on in a straight line. Else the next one goes to the side of the last where most of its kind are around; what is longer than
     /// wide goes on at its end. With all sides taken, only a path or a fence has to wait for the player. What doesn't go on from another one, like
-    /// all other things, takes the nearest place that he sees. What visitors have to reach takes a place at a path before any other.
+    /// all other things, takes the nearest place that he sees. What visitors have to reach takes a place at a path before any other; without one,
+    /// it leaves room to lay one.
     /// </summary>
     private Cell? FindFreeCell(bool inView = true)
     {
@@ -240,8 +253,17 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         Cell[] sides = [at.Translated(0, -height), at.Translated(0, height), at.Translated(width, 0), at.Translated(-width, 0)];
         Cell[] beside = HoldsKind(at) ? [.. sides.OrderByDescending(IsAtEnd).ThenByDescending(CountKindAround)] : [];
         var places = beside is not [] && Entity.HasModule<GroundDataProvider>() ? beside : beside.Concat(FindCellsAround(at, inView));
-        var reached = Entity.HasModule<PathNetworkConnectionModule>() ? places.FirstOrDefault(stencil.FitsBesidePath) : null;
-        return reached ?? places.FirstOrDefault(stencil.Fits);
+        if (Entity.HasModule<PathNetworkConnectionModule>())
+        {
+            if (places.FirstOrDefault(stencil.FitsBesidePath) is { } reached) return reached;
+            if (beside is [] && places.FirstOrDefault(stencil.Fits) is { } nearest)
+                return FindCellsAround(nearest, inView, reach: 8).FirstOrDefault(cell => IsInLineWithPaths(cell) && stencil.Fits(cell)) ?? nearest;
+        }
+        return places.FirstOrDefault(stencil.Fits);
+
+        // Otherwise no piece of one would fit right beside it.
+        static bool IsInLineWithPaths(Cell cell) =>
+            BaseParkManager.CurrentParkType.NavRectSize() is var size && cell.X % size == 0 && cell.Y % size == 0;
 
         bool IsAtEnd(Cell side) => width != height && width > height == (side.Y == at.Y);
 
@@ -279,10 +301,10 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
     }
 
     /// <summary>Ring by ring, maybe only as far as the player sees. What belongs into an enclosure stays there anyway.</summary>
-    private IEnumerable<Cell> FindCellsAround(Cell at, bool inView)
+    private IEnumerable<Cell> FindCellsAround(Cell at, bool inView, int reach = Reach)
     {
-        var middle = Entity.Spatial.Middle() - at.ToWorldPos();
-        return from distance in Enumerable.Range(0, Reach / StepSize)
+        var middle = Entity.Spatial.Middle() - Entity.Spatial.Cell.ToWorldPos();
+        return from distance in Enumerable.Range(0, reach / StepSize)
                from x in Enumerable.Range(-distance, 2 * distance + 1)
                let y = distance - Math.Abs(x)
                from cell in (Cell[])[at.Translated(x * StepSize, -y * StepSize), at.Translated(x * StepSize, y * StepSize)]
