@@ -66,7 +66,7 @@ public sealed class SellItemFromParkNotification : AbstractNotification<SellItem
         // What it costs in the shop would be taken for what it brings.
         CardView.PriceDisplayConfig.Price = null;
         Hint.Config = new(
-            "sell_animal_notification", Loca.Get(item is EnclosureDataProvider ? "sell_enclosure_hint" : "sell_animal_notification_hint"));
+            "sell_animal_notification", Loca.Get(item is EnclosureDataProvider ? "sell_enclosure_hint" : "sell_thing_hint"));
         Hint.Refresh();
 
         (Offer.ActiveSelf, NoOffer.ActiveSelf) = (shopInfo is not null, shopInfo is null);
