@@ -129,6 +129,8 @@ public abstract class BaseBuyNotification<T> : AbstractNotification<T> where T :
     {
         (BuyButton.Object.ActiveSelf, BuyLockedButton.Object.ActiveSelf) = (IsForSale, !IsForSale);
         (Choice.ActiveSelf, Hint.Object.ActiveSelf) = (IsForSale, IsForSale && WaitsInWarehouse);
+        var held = Item is ProductShopInfo && Services.GetService<IProductManager>().GetWarehouse().CountForZoo(Item.Id) > 0;
+        Hint.Content = Loca.Get(held ? "hint_buy_another" : HintType);
         BuyButton.Label = BuyLockedButton.Label = LockExplanation.LabelOf(Item, Data.LockedState) ?? Loca.Get("shop_buy");
         BuyButton.Style = Data.LockedState == ShopItemLockedReason.Unlocked ? Theme.Tones.Green : Theme.Tones.Cream;
     }
