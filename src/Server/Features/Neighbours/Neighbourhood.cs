@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Avatars;
 using Halvorn.Fennic.Server.Features.Levels;
 using Halvorn.Fennic.Server.Features.Settings;
@@ -13,6 +14,8 @@ internal sealed class Neighbourhood(
 {
     /// <summary>What somebody of level 10 has done; it grows with the square of the level.</summary>
     private readonly IReadOnlyList<Deed> deeds = tables.Read<Deed>("neighbour_deeds");
+
+    private readonly IReadOnlyList<SpeciesRow> species = tables.Read<SpeciesRow>("species");
 
     private readonly Dictionary<string, Neighbour> byId =
         tables.Read<Neighbour>("neighbours").ToDictionary(neighbour => IdOf(neighbour.Name));
@@ -43,7 +46,7 @@ internal sealed class Neighbourhood(
             accounts.Open(player.Documents, player.Now, player.Id, name);
             LookBack(player, name, level, theme);
         }
-        else Count(player, name, level, deeds.Where(deed => !player.Read<PlayerStatistics>().Counters.ContainsKey(deed.Statistic)));
+        else Count(player, name, level, DeedsAt(level).Where(deed => !player.Read<PlayerStatistics>().Counters.ContainsKey(deed.Statistic)));
         if (player.Find<ZooRank>() is null) honours.Grant(player, level);
     }
 
@@ -64,8 +67,12 @@ internal sealed class Neighbourhood(
         wardrobe.DressUp(player, byId.GetValueOrDefault(player.Id)?.Gender);
         player.Get<Experience>().Level = level;
         player.Get<PlayerSettings>().Values["avatar_id"] = parks.PortraitFor(theme);
-        Count(player, name, level, deeds);
+        Count(player, name, level, DeedsAt(level));
     }
+
+    /// <summary>What is counted for each species has a star in its place, and is done with those that he knows.</summary>
+    private IEnumerable<Deed> DeedsAt(int level) => deeds.SelectMany(deed => !deed.Statistic.Contains('*') ? [deed]
+        : species.Where(known => known.Level <= level).Select(known => deed with { Statistic = deed.Statistic.Replace("*", known.Id) }));
 
     private static void Count(Player player, string name, int level, IEnumerable<Deed> deeds)
     {
