@@ -31,7 +31,7 @@ public class UserAchievementViewModel : ViewModelBehavior
 
         Title?.Content = task.CurrentLevelTitle;
         Task?.Content = task.Headline.Caption();
-        ConditionProgress?.SetData(task.Headline, displayAsFinished: task.Fulfilled, handleClick: task.HasNextLevel());
+        ConditionProgress?.SetData(task.Headline, displayAsFinished: task.Fulfilled, handleClick: !task.Fulfilled);
         AchievementLevelsList.Show(
             Enumerable.Range(0, task.GetMaxLevel()),
             (AchievementTrophyViewModel trophy, int level) => trophy.AchievementLevelInfo = AchievementLevelInfo.Of(task, level));
