@@ -103,7 +103,7 @@ public sealed class HiringTests : PlayTest
             .Place<Building>(House, 28, 28, house => house.CompletionTime = game.Now.AddMinutes(2)));
         game.OpenWarehouse();
         game.Click("A gardener for a week");
-        game.Until(() => game.Shows("No place free"), "the player is told");
+        game.Until(() => game.Shows("Still being built"), "the player is told");
         game.Answer("To the staff house");
         game.Player.Press(Halvorn.Engine.Input.Key.Escape);
         game.Run(130);

@@ -58,7 +58,7 @@ public sealed class DiskTroubleTests : PlayTest
         await using (LocalServer.Start(options))
         {
             var error = Assert.ThrowsAny<IOException>(() => LocalServer.Start(options));
-            Assert.StartsWith("Fennic läuft schon.", StartFailure.Of(error, "DE", options)?.Text);
+            Assert.StartsWith("Fennic oder sein Server läuft schon.", StartFailure.Of(error, "DE", options)?.Text);
         }
         Directory.Delete(options.DataFolder, recursive: true);
     }

@@ -1,6 +1,7 @@
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Shop;
 using Halvorn.Fennic.Park.Instances;
@@ -31,8 +32,9 @@ public sealed class SpecialProductEmployee(string employeeTeamId, int hireDurati
             if (manager.TeamTemplates.GetTemplate(employeeTeamId) is { } team)
                 Bus.Publish(new HireEmployeeMessage(this, slot, team, price: null, hireDuration, contract));
         }
-        else if (manager.EmployeeBuildingInstance is not null)
-            Tell("no_free_employee_slot", new(Loca.Get("goto_employee_window"), _ => manager.ShowEmployeeWindow()), Ok());
+        else if (manager.EmployeeBuildingInstance is { } house)
+            Tell(house.GetModule<BuildingDataProvider>() is { UnderConstruction: true } ? "unfinished_employee_building" : "no_free_employee_slot",
+                new(Loca.Get("goto_employee_window"), _ => manager.ShowEmployeeWindow()), Ok());
         else Tell("missing_employee_building", new NotificationButton(Loca.Get("button_to_shop"), static _ => ShowStaffHouse()));
     }
 
