@@ -87,10 +87,12 @@ public sealed class Focus
 
     private bool Click()
     {
-        if (On is not { } focused || !focused.Has<IClickTarget>()) return false;
-        (click.Over, click.Pressed) = (focused, focused);
+        var focused = On is { } on && on.Has<IClickTarget>() ? on : null;
+        // Who presses twice doesn't mean what the first press has brought, even if it was the game that took that one.
+        if (focused is not null && focused != click.Meant && stage.Now - click.PressTime < Pointers.Quick) return true;
+        (click.Over, click.Pressed, click.Meant, click.PressTime) = (focused, focused, focused, stage.Now);
         focused.Tell<IClickTarget, Gesture>(click, static (target, click) => target.OnClick(click));
-        return true;
+        return focused is not null;
     }
 
     private bool Cancel() => (On ?? stage.Front?.Object).Climb<ICancelTarget, bool>(true, static (target, _) =>
@@ -134,7 +136,7 @@ public sealed class Focus
     private void Choose(Element element)
     {
         ByKey = true;
-        On = element.Object;
+        On = click.Meant = element.Object;
         for (var at = element.Above; at is not null; at = at.Above)
             if (at is ScrollView view) view.Reveal(element);
     }

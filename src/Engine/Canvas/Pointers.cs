@@ -8,7 +8,7 @@ namespace Halvorn.Engine.Canvas;
 internal sealed class Pointers(CanvasStage stage)
 {
     /// <summary>Seconds between the two parts of a double click.</summary>
-    private const double Quick = 0.4;
+    internal const double Quick = 0.5;
 
     private readonly List<Gesture> gestures = [new(0)];
 

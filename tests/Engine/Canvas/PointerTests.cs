@@ -95,7 +95,7 @@ public sealed class PointerTests : IDisposable
 
         void Click(float x)
         {
-            screen.Frame(0.15);
+            screen.Frame(0.2);
             screen.Click(x, 50);
         }
     }

@@ -36,6 +36,33 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void Who_presses_Enter_twice_does_not_answer_the_question_that_the_first_press_has_brought()
+    {
+        var buttons = new[] { "buy", "yes" }.Select(name => Add(new Button { Label = name })).ToArray();
+        foreach (var button in buttons)
+        {
+            button.Clicked += () =>
+            {
+                calls.Add(button.Label);
+                screen.Stage.Focus.On = buttons[1].Object;
+            };
+        }
+        screen.Frame(1);
+        foreach (var key in new[] { Key.Tab, Key.Enter, Key.Enter }) Press(key);
+        Assert.Equal("buy", Taken());
+        for (var frames = 0; frames < 4; frames++) screen.Frame(0.15);
+        Press(Key.Enter);
+        Assert.Equal("yes", Taken());
+
+        // With nothing chosen, the game takes the first press and asks.
+        screen.Stage.Focus.On = null;
+        Press(Key.Enter);
+        screen.Stage.Focus.On = buttons[1].Object;
+        Press(Key.Enter);
+        Assert.Equal("", Taken());
+    }
+
+    [Fact]
     public void A_button_that_comes_back_shows_that_it_cannot_be_used_any_more()
     {
         var window = Add(new Window { Size = new(600, 400) });

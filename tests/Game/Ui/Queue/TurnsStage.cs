@@ -126,7 +126,7 @@ internal sealed class TurnsStage : IDisposable
     /// <summary>Presses the button of the popup in front, once it has been there for longer than a double click takes.</summary>
     private void Answer(int clicks)
     {
-        screen.Wait(0.5);
+        screen.Wait(0.6);
         var button = popups.Children[^1].Object.FindAllBelow<Button>().Last();
         while (clicks-- > 0) screen.Click(button);
     }
