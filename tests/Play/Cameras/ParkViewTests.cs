@@ -115,6 +115,10 @@ public sealed class ParkViewTests : PlayTest
     {
         game.Start();
         var office = game.Service<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS).First();
+        // Holding does nothing to it, so this is a slow click.
+        game.Hold(office);
+        Assert.True(Park.ContextMenuOpen);
+        Bus.Publish(new HideContextMenuMessage(this));
         var seen = office.GetModule<Seen>() ?? new Seen();
         office.AddModule(seen);
         Bus.Publish(new FocusMessage(office.Spatial.CenterCell, this));

@@ -93,6 +93,7 @@ public sealed partial class ParkInputComponent
         // The running mode wants to drag something there itself.
         if (!active && inputManager.Handles(GetCurrentCell())) return;
         (scrolling, holdDownTriggered, holdDownEntity) = (gesture, false, null);
+        focusing.CancelCameraTransformTweening();
         SnapshotPosition();
         bus.Publish(new HideContextMenuMessage(this));
     }

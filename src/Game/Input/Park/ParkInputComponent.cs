@@ -211,7 +211,8 @@ public sealed partial class ParkInputComponent
             return;
         }
         holdDownTime += seconds;
-        if (holdDownTime < HoldDownTriggerTime) return;
+        // What does nothing when it is held can be clicked as slowly as one likes.
+        if (holdDownTime < HoldDownTriggerTime || active && !holdDownEntity.HasModule<IEntityHeldDownHandler>()) return;
         holdDownTriggered = true;
         inputManager.InjectEntityHeldDown(holdDownEntity);
     }
