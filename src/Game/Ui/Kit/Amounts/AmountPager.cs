@@ -17,7 +17,7 @@ namespace Halvorn.Fennic.Ui.Kit.Amounts;
 /// </summary>
 public class AmountPager : Row, IChoice, IWheelTarget
 {
-    private const double HoldTime = 0.3;
+    private const double HoldTime = 0.5;
 
     private int currentAmount, minAmount, maxAmount;
     private StepButton? decrease, increase;
