@@ -57,7 +57,7 @@ public sealed class AccountTests : PlayTest
         game.Service<IMessageBus>().Show(new AskForNameMessage(this));
         game.Click("GenderToggle");
         Type(game.Popup<ChangeUserNameNotification>().Input, "Ada");
-        game.Click("That's it");
+        game.Player.Press(Key.Enter);
         game.Popup<StandardNotification>();
         game.Player.Press(Key.Escape);
         game.Restart();

@@ -28,6 +28,7 @@ public sealed class ChangeUserNameNotification : AbstractNotification<StandardNo
     [Operation]
     public void ChangeUserName()
     {
+        if (!Confirm.Interactable) return;
         Content!.Content = Loca.Get("popup_waiting_for_user_name_change");
         Wait(true);
         userManager.ChangeUserName(Input.Value);
