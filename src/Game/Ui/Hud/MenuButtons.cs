@@ -29,6 +29,7 @@ using Halvorn.Fennic.Social.Friends.Recruiting;
 using Halvorn.Fennic.Social.Friends.Views;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Places;
+using Halvorn.Fennic.Ui.Queue;
 using Halvorn.Fennic.Ui.Settings;
 using Halvorn.Fennic.Ui.Sprites;
 using Halvorn.Fennic.Ui.Windows;
@@ -102,6 +103,8 @@ public sealed class MenuButtons : ViewModelBehavior
             return;
         }
         (Unfolded, madeRoom, unfoldedByWindow) = (active, false, false);
+        // The player is about to choose. What comes by itself would take his click.
+        if (active) FreeMoment.Instance?.BeginAnew();
         SettingsButton.ActiveSelf = CrossPromoButton.ActiveSelf = !active;
         Move(onAnimationDone);
         if (!hideAllWindows) return;
