@@ -235,6 +235,18 @@ public sealed class PlacingTests : PlayTest
     }
 
     [Fact]
+    public void Who_may_have_only_one_is_not_sent_to_buy_land_for_another()
+    {
+        const string Nursery = "building_breeding";
+        game.Start(player => player.Level(12).Stock(Nursery).Place(Nursery, 36, 44).Place(Home, 27, 24).Place(Home, 43, 24));
+        game.OpenWarehouse();
+        game.DragOut("Nursery");
+        game.Run(0.5);
+        Assert.Equal((true, false), (game.Shows("There is one already"), game.Shows("No room here: clear some, or buy land")));
+        game.Click("CancelButton");
+    }
+
+    [Fact]
     public void The_player_hears_that_no_path_leads_to_an_enclosure_before_he_sets_it_down_and_its_arrow_promises_nothing()
     {
         const string Missing = "No path leads here";

@@ -256,12 +256,12 @@ public class CreateEntityInputMode : RotateAndPlaceInputMode
         if (Entity.HasModule<PathNetworkConnectionModule>())
         {
             if (places.FirstOrDefault(stencil.FitsBesidePath) is { } reached) return reached;
+            // In line with the paths, which is a few cells away at most, a piece of one fits right beside it.
             if (beside is [] && places.FirstOrDefault(stencil.Fits) is { } nearest)
                 return FindCellsAround(nearest, inView, reach: 8).FirstOrDefault(cell => IsInLineWithPaths(cell) && stencil.Fits(cell)) ?? nearest;
         }
         return places.FirstOrDefault(stencil.Fits);
 
-        // Otherwise no piece of one would fit right beside it.
         static bool IsInLineWithPaths(Cell cell) =>
             BaseParkManager.CurrentParkType.NavRectSize() is var size && cell.X % size == 0 && cell.Y % size == 0;
 
