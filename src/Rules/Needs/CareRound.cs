@@ -28,7 +28,9 @@ public sealed class CareRound(
     /// <returns>What goes into their work logs.</returns>
     public List<WorkShare> Walk(IReadOnlyList<ICaredHome> homes, int people, int required)
     {
-        var budget = Staffing.Share(homes.Count, people, required);
+        // All patients share one meadow, so there each of their needs counts.
+        var work = inHospital ? homes.Sum(home => home.Animals.Sum(patient => HandledOf(patient).Count())) : homes.Count;
+        var budget = Staffing.Share(work, people, required);
         foreach (var home in homes.InOrder().TakeWhile(_ => budget > 0)) budget -= inHospital ? TreatPatients(home, budget) : LookAfter(home);
         return [.. handledNeeds.SelectMany(need => Staffing.DivideNeed(WorkLogs.WorkFor(need), people, earned.GetValueOrDefault(need)))];
     }

@@ -207,7 +207,7 @@ public sealed class NursingTests : PlayTest
         game.Go(Hospital);
         game.Run(2);
         var patient = Patient(Rabbit).Data;
-        Assert.Equal((true, 4), (patient.IsHealed, patient.ActiveNeeds.Count(static need => need.Value)));
+        Assert.Equal((true, 0), (patient.IsHealed, patient.ActiveNeeds.Count(static need => need.Value)));
     }
 
     private AnimalDataProvider Patient(string species) => game.Thing(species).GetModule<AnimalDataProvider>()!;

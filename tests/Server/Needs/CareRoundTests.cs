@@ -32,8 +32,16 @@ public sealed class CareRoundTests
     public void A_patient_who_needs_nothing_takes_the_time_of_the_staff_too()
     {
         var (well, hungry) = (new Cared(), new Cared { Due = ["food_rehab"] });
-        Assert.Empty(Round(inHospital: true).Walk([new Cared { Animals = [well, hungry] }], 1, 1));
+        Assert.Empty(Round(inHospital: true).Walk([new Cared { Animals = [well, hungry] }], 1, 2));
         Assert.Single(hungry.Due);
+    }
+
+    [Fact]
+    public void Enough_staff_sees_to_every_patient_of_the_one_meadow()
+    {
+        Cared[] patients = [.. "abc".Select(static id => new Cared { Id = $"{id}", Due = ["food_rehab"] })];
+        Round(inHospital: true).Walk([new Cared { Animals = patients }], 1, 1);
+        Assert.All(patients, static patient => Assert.Empty(patient.Due));
     }
 
     /// <summary>The game has it last in its list once the player has moved it, and the server doesn't.</summary>
