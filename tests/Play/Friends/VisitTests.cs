@@ -6,6 +6,7 @@ using Halvorn.Fennic.Progress.Events.Cashbacks;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Guilds;
 using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Guilds.Events;
 using Halvorn.Fennic.Server.Features.Neighbours;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Users;
@@ -17,6 +18,7 @@ using Halvorn.Tests.Play.Boosters;
 using Halvorn.Tests.Play.Events;
 using Halvorn.Tests.Play.Guilds;
 using Halvorn.Tests.Play.Minigames;
+using Halvorn.Tests.Play.Placing;
 using Halvorn.Tests.Play.Received;
 using Halvorn.Tests.Play.Shop;
 using Microsoft.Extensions.DependencyInjection;
@@ -246,6 +248,27 @@ public sealed class VisitTests : PlayTest
         game.ClickReceived("deco_sign_fennec");
         game.Run(2);
         Assert.False(game.Shows("Warehouse"));
+    }
+
+    /// <summary>An event of his new guild leads to the nursery. He has none yet, and comes to the shop.</summary>
+    [Fact]
+    public void Who_comes_to_the_shop_at_a_friends_places_nothing_there()
+    {
+        game.Start(player => player.Level(18).Named("Ada").Coins(5000).Features("friends").Friend("Leni"));
+        Visit("Leni");
+        game.Prepare(static player => player.InGuild(GuildMemberRole.Member, "guild_hay")
+            .With(self => player.Feature<GuildEvents>().StartGuildEvent(self, "guild_event_breeding")));
+        game.Until(() => game.Guilds.Guild is not null, "he hears that he is in", 90);
+        game.Answer("Great!");
+        game.Click("Donations");
+        game.Until(() => game.CanClick("More"), "he hears of the event", 90);
+        game.Click("More");
+        game.Click("To the nursery");
+        game.Answer("OK");
+        game.Click("All");
+        game.Click("Decorations");
+        game.DragOut("Daisy patch");
+        game.NothingIsBeingPlaced();
     }
 
     /// <summary>The window of friends opens by itself for those who come from a visit.</summary>

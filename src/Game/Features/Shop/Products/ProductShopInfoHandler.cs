@@ -16,6 +16,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Features.Npcs;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Factories;
+using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Shop;
 using Newtonsoft.Json.Linq;
@@ -75,6 +76,8 @@ public sealed class ProductShopInfoHandler : InitializableService, IShopItemProv
     public EntityConstructionControl? GetConstructionControle(IProductTemplate product, bool buyItem, IUserProduct? stack)
     {
         if (product.GetExtensionData<IConstructionPlan>() is not { } plan) return null;
+        // On a visit, some windows lead to the shop as well. Things are placed only at home.
+        if (!ServiceLocator.GetService<IInstanceManager>().IsOwn) return null;
         if (!ServiceLocator.GetService<IFactoryManager>().CanBuild(plan))
         {
             Log.Warning($"{product.Id} can't be placed: nobody knows how to build a \"{plan.ObjectId}\".");
