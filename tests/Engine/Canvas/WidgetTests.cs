@@ -115,6 +115,19 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_chosen_out_of_sight_is_on_when_all_come_back()
+    {
+        var row = Add(new Row());
+        row.Object.Add<SwitchGroup>();
+        Tab[] tabs = [Add(new Tab(), row.Object), Add(new Tab { On = true }, row.Object)];
+        screen.Frame();
+        row.Object.ActiveSelf = false;
+        tabs[0].On = true;
+        row.Object.ActiveSelf = true;
+        Assert.Equal([tabs[0]], tabs.Where(static tab => tab.On));
+    }
+
+    [Fact]
     public void A_slider_follows_the_finger_in_steps()
     {
         var window = Add(new Box(232, 40) { Modal = true });

@@ -42,6 +42,10 @@ public class SwitchGroup : Component, IChoice
     internal void Choose(Switch chosen)
     {
         SwitchOffOthers(chosen);
+        // Out of sight nobody is a member, and whoever was on before would be on again when all come back.
+        if (!members.Contains(chosen))
+            foreach (var other in Object.FindAllBelow<Switch>(hidden: true).Where(other => other != chosen && other.Home == this).ToList())
+                other.On = false;
         Refresh();
     }
 
