@@ -2,6 +2,7 @@ using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
 using Halvorn.Engine.Rendering;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Parks;
 
@@ -22,7 +23,13 @@ public sealed class HouseLights : Component
     private static readonly Light Aquarium = new(
         new(-0.5f, 1.25f, -0.8f), new(1.15f, 1, 0.85f), new(0.28f, 0.4f, 0.6f), new(0.2f, 0.32f, 0.44f), new(0.1f, 0.3f, 0.48f), 0.7f);
 
-    protected override void OnCreate() => ServiceLocator.GetService<IMessageBus>().Subscribe<ParkSwitchedMessage>(OnParkSwitched);
+    protected override void OnCreate()
+    {
+        var bus = ServiceLocator.GetService<IMessageBus>();
+        bus.Subscribe<ParkSwitchedMessage>(OnParkSwitched);
+        // Each run begins in the main park, wherever the last one has ended.
+        bus.Subscribe<AllGamePrototypesReceivedMessage>(_ => World.System<RenderStage>().Light = Light.Day);
+    }
 
     private void OnParkSwitched(ParkSwitchedMessage message)
     {

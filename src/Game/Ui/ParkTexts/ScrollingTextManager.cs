@@ -1,3 +1,4 @@
+using Halvorn.Core.Application;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
 using Halvorn.Core.Service;
@@ -29,6 +30,8 @@ public sealed class ScrollingTextManager : Component
         bus.Subscribe<ShowScrollingMessageMessage>(Enqueue);
         // What happens in other players' parks is no business of the player's.
         bus.Subscribe<ParkSwitchedMessage>(message => Object.Find<Element>()!.Alpha = message.IsOwn ? 1 : 0);
+        // The next run begins at home.
+        bus.Subscribe<DeInitializeApplicationMessage>(_ => Object.Find<Element>()!.Alpha = 1);
     }
 
     protected override void OnUpdate(float seconds)
