@@ -16,7 +16,7 @@ public class EnclosureContextMenu : ParkObjectContextMenu
 {
     public Image EnclosureType = null!;
     public Text AnimalType = null!, Popularity = null!, AnimalCount = null!, DecoCount = null!, ObjectCount = null!;
-    public SceneObject AnimalsGroup = null!, ObjectsGroup = null!, GroundButton = null!;
+    public SceneObject PopularityGroup = null!, AnimalsGroup = null!, DecoGroup = null!, ObjectsGroup = null!, GroundButton = null!;
 
     public override bool UseOverlay => false;
 
@@ -32,7 +32,8 @@ public class EnclosureContextMenu : ParkObjectContextMenu
         UpdateAnimalsInfo();
         UpdateDecoInfo();
         UpdateObjectInfo();
-        GroundButton.ActiveSelf = !BaseParkManager.InRehab;
+        // The patients' meadow is neither decorated nor shown to visitors.
+        PopularityGroup.ActiveSelf = DecoGroup.ActiveSelf = GroundButton.ActiveSelf = !BaseParkManager.InRehab;
         if (World.Find<EnclosureGroundSelectionWindow>() is { IsOpen: true } floors) floors.Enclosure = Enclosure;
     }
 

@@ -145,8 +145,13 @@ public abstract partial class VOTaskCondition
 
     protected void ShowTip(string tipId) => Publish(new ShowTipMessage(this, tipId));
 
-    protected void ExplainPopularity() => Show(new ShowPopupMessage(
-        this, typeof(VisitorInfoNotification), [], new StandardNotificationData(true) { Content = Loca.Get("popup_new_visitor_text") }));
+    /// <summary>The Animal Hospital has neither popularity nor visitors.</summary>
+    protected void ExplainPopularity()
+    {
+        if (OfferJourney(static park => park.Type != ParkType.Rehab)) return;
+        var data = new StandardNotificationData(true) { Content = Loca.Get("popup_new_visitor_text") };
+        Show(new ShowPopupMessage(this, typeof(VisitorInfoNotification), [], data));
+    }
 
     protected void Focus(GameEntity? thing)
     {

@@ -141,6 +141,8 @@ public sealed class EnclosureWindow : BaseWindow<EnclosureWindowAction>
         (PageObjects.Object.ActiveSelf, PageAnimals.Object.ActiveSelf) = (first, !first);
 
         HideHints();
+        // That hint speaks of decorations, and the patients have none.
+        if (first && InRehab) return;
         var hint = first ? EnclosureWindowObjectsPage.HINT_TYPE : EnclosureWindowAnimalsPage.HINT_TYPE;
         Bus.Publish(new ShowHintMessage(this, new HintConfig(hint, Loca.Get(hint))));
     }

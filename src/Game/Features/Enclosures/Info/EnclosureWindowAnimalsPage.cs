@@ -20,6 +20,8 @@ public sealed class EnclosureWindowAnimalsPage : ViewModelBehavior
     public BreedingInfo BreedingInfo = null!;
     public EnclosureEmptyBreedingInfo EmptyBreedingInfo = null!;
 
+    public SceneObject PopularityGroup = null!;
+
     /// <summary>Why there is nothing about breeding in the Animal Hospital.</summary>
     public SceneObject PatientsRest = null!;
 
@@ -44,7 +46,7 @@ public sealed class EnclosureWindowAnimalsPage : ViewModelBehavior
 
         BreedingInfo.Slot = enclosure.BreedingSlot;
         EmptyBreedingInfo.Enclosure = enclosure;
-        PatientsRest.ActiveSelf = window.InRehab;
+        (PopularityGroup.ActiveSelf, PatientsRest.ActiveSelf) = (!window.InRehab, window.InRehab);
     }
 
     private static EnclosureAnimalListData EntryOf(AnimalDataProvider animal)

@@ -24,7 +24,7 @@ public sealed class EnclosureWindowObjectsPage : ViewModelBehavior
 
     public SwipeListConfig DecoSwipeList = null!, EnclosureObjectSwipeList = null!;
     public Text OccupiedDecoCells = null!, Popularity = null!, OccupiedObjectCells = null!;
-    public SceneObject ObjectsGroup = null!;
+    public SceneObject DecoHeading = null!, ObjectsGroup = null!;
 
     public EnclosureWindow MainWindow { get; private set; } = null!;
 
@@ -37,6 +37,9 @@ public sealed class EnclosureWindowObjectsPage : ViewModelBehavior
         (OccupiedDecoCells.Content, OccupiedObjectCells.Content) = ($"{Enclosure.DecoRoom}", $"{Enclosure.ObjectRoom}");
         Popularity.Content = StringUtils.FormatNumber(decorations.Sum(static deco => deco.Popularity));
         ObjectsGroup.ActiveSelf = window.InRehab;
+        // Nobody sells decorations for the patients' meadow. The objects have that room too.
+        DecoHeading.ActiveSelf = DecoSwipeList.Object.ActiveSelf = !window.InRehab;
+        EnclosureObjectSwipeList.ItemsPerPage = EnclosureObjectSwipeList.Columns * (window.InRehab ? 2 : 1);
 
         decorations.Add(EnclosureDecoProductViewModel.ShopEntry);
         if (!window.InRehab) decorations.Add(EnclosureDecoProductViewModel.ExtendEntry);

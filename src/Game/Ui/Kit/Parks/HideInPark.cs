@@ -1,5 +1,6 @@
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Rules.Parks;
 
@@ -8,7 +9,7 @@ namespace Halvorn.Fennic.Ui.Kit.Parks;
 /// <summary>Hides other things while one of certain parks is on the screen.</summary>
 public sealed class HideInPark : ViewModelBehavior
 {
-    private MessageSubscriptionToken? token;
+    private MessageSubscriptionToken[] tokens = [];
 
     public List<ParkType> ParksToHideIn = [];
     public List<SceneObject> DeactivateObjects = [];
@@ -16,14 +17,22 @@ public sealed class HideInPark : ViewModelBehavior
     private bool Hides =>
         Services.GetService<IInstanceManager>().Current is { } park && ParksToHideIn.Contains(park.ParkManager.ParkTemplate.Type);
 
-    protected override void OnAwake() => token = Bus.Subscribe<ParkSwitchedMessage>(_ => Show(!Hides));
+    protected override void OnAwake() => tokens =
+    [
+        Bus.Subscribe<ParkSwitchedMessage>(_ => Show(!Hides)),
+        // Each run begins in the main park, wherever the last one has ended.
+        Bus.Subscribe<AllGamePrototypesReceivedMessage>(_ => Show(!Hides)),
+    ];
 
     protected override void Init()
     {
         if (Hides) Show(false);
     }
 
-    protected override void Dipose() => token?.Dispose();
+    protected override void Dipose()
+    {
+        foreach (var token in tokens) token.Dispose();
+    }
 
     private void Show(bool shown)
     {
