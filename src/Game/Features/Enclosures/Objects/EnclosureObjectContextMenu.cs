@@ -45,11 +45,11 @@ public class EnclosureObjectContextMenu : ParkObjectContextMenu
     [Operation]
     public void OnHelpClicked() => ServiceLocator.GetService<IMessageBus>().Publish(new ShowTipMessage(this, Tip));
 
-    /// <summary>Until its last charge is used. Patients each keep their own times, so in the hospital nobody can tell exactly.</summary>
+    /// <summary>Until its last charge is used. In the hospital nobody can tell: each patient uses one, and at its own time.</summary>
     public void RefreshTime()
     {
         var home = Charged.EnclosureEntity is null ? null : Home.Around(Charged.DataProvider);
-        var duration = Charged.Charges > 0 && home is not null ? NeedTimes.Longest(home.Animals, Charged.NeedType.Key) : null;
+        var duration = Charged.Charges > 0 && home is { IsHospital: false } ? NeedTimes.Longest(home.Animals, Charged.NeedType.Key) : null;
         FillInfoContainer?.ActiveSelf = duration is not null;
         if (duration is not { } seconds) return;
         FillInfo?.Content = DateUtils.timeSpanString((home!.ModuleOf(Charged.NeedType)?.NeedValue ?? 0) + seconds * (Charged.Charges - 1));

@@ -7,6 +7,7 @@ using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Employees.Hiring;
 using Halvorn.Fennic.Features.Employees.Work;
 using Halvorn.Fennic.Guidance.News.Widget;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Rendering.Effects;
 using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Ui.Hud;
@@ -46,6 +47,7 @@ public sealed class EmployeeNewsItem : ViewModelBehavior
         {
             EmployeeType.Gardener => ("giessen", EmployeeWorkType.Water),
             EmployeeType.Garbageman => ("icon_mood_reason_waste", EmployeeWorkType.Waste),
+            EmployeeType.Zookeeper when BaseParkManager.InRehab => (Enclosure, EmployeeWorkType.SatisfyNeedFood_rehab),
             EmployeeType.Zookeeper => (Enclosure, EmployeeWorkType.SatisfyNeedFood),
             _ => (Enclosure, EmployeeWorkType.SatisfyNeedHeal_rehab),
         };
