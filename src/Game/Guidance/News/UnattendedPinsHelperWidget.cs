@@ -1,5 +1,6 @@
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Layout;
+using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Buildings;
 using Halvorn.Fennic.Features.Decorations.Watering;
 using Halvorn.Fennic.Features.Employees;
@@ -21,12 +22,14 @@ public class UnattendedPinsHelperWidget : ViewModelBehavior
     private const int TillParts = 5;
 
     [Operation]
-    public void MoveToActiveNeed() => MoveTo(First<EnclosureDataProvider>(ENCLOSURES, static enclosure => enclosure.HasActiveNeed));
+    public void MoveToActiveNeed() => MoveTo(
+        First<EnclosureDataProvider>(ENCLOSURES, static enclosure => enclosure.HasActiveNeed)
+        // In the Animal Hospital, each patient has needs of its own.
+        ?? First<AnimalDataProvider>(ANIMALS, static patient => patient.HasOpenNeed));
 
     [Operation]
     public void MoveToXpPin() => MoveTo(
-        First<EnclosureContainerModule>(
-            ENCLOSURES, static inside => inside.GetContainedModules<EnclosureObjectChargeModule>().Any(static thing => thing.Xp > 0))
+        First<EnclosureObjectChargeModule>(ENCLOSURE_OBJECTS, static thing => thing.Xp > 0)
         ?? First<EmployeeDataProvider>(EMPLOYEES, static employee => employee.Data.Xp > 0));
 
     [Operation]

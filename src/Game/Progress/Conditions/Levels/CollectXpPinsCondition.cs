@@ -1,5 +1,4 @@
 using Halvorn.Fennic.Features.Employees;
-using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Levels;
@@ -20,8 +19,8 @@ public class CollectXpPinsCondition : StatisticChangedCondition
     public override string GetTooltip() => Say("task_collect_xp_pins_tt");
 
     public override void OnClick() => Focus(
-        OwnThings(GameEntityTypeZaz.ENCLOSURES).FirstOrDefault(static enclosure => enclosure.GetModule<EnclosureContainerModule>()!
-            .GetContainedModules<EnclosureObjectChargeModule>().Any(static thing => thing.Xp > 0))
+        OwnThings(GameEntityTypeZaz.ENCLOSURE_OBJECTS)
+            .FirstOrDefault(static thing => thing.GetModule<EnclosureObjectChargeModule>()?.Xp > 0)
         ?? OwnThings(GameEntityTypeZaz.EMPLOYEES).FirstOrDefault(static employee =>
             employee.GetModule<EmployeeDataProvider>()?.Data.WorkLog.Exists(static work => work.XPCollected >= WorkLogs.XpForPin) == true));
 
