@@ -197,6 +197,17 @@ public sealed class GuestTests : PlayTest
     }
 
     [Fact]
+    public void Whoever_is_set_down_where_he_has_walked_to_stays_there()
+    {
+        game.Start(player => player.Level(16).Place(Emil, 0, 0));
+        var guest = game.Thing(Emil);
+        guest.StandAt(37.5f, 29.5f);
+        game.PickUp(guest);
+        game.Click("ConfirmButton");
+        Assert.Equal((37.5f, 29.5f), (guest.Place.X, guest.Place.Z));
+    }
+
+    [Fact]
     public void A_hand_that_sweeps_over_them_takes_the_gifts_of_all()
     {
         game.Start(player => player.Level(16).Watered().Place(Emil, 0, 0).Place(Lina, 0, 0).Place(Lina, 0, 0));

@@ -26,6 +26,8 @@ public sealed class PlacementRepositionModule(GameEntity entity) : IRenderListen
     {
         if (entity.CurrentState != GameEntityState.Placing || entity.Renderer is not MeshRenderModule { TemplateInstance: { } figure }) return;
         var (cells, place) = (entity.Spatial.OccupiedCells.Bounds, figure.Transform);
+        // What holds him has stayed where he first appeared. It follows when he is set down, and would push him on by as much.
+        if (figure.FindAbove<GameEntityComponent>()?.Transform is { } holder) holder.Position = new(cells.X, holder.Position.Y, cells.Y);
         place.Position = new(cells.X + cells.Width / 2f, place.Position.Y, cells.Y + cells.Height / 2f);
         place.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
     }
