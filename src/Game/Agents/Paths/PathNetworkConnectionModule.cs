@@ -1,9 +1,12 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
+using Halvorn.Core.Input;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Core.Spatial;
 using Halvorn.Fennic.Agents.Spots;
 using Halvorn.Fennic.App.Start;
+using Halvorn.Fennic.Features.Enclosures.Extensions;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Park.Instances;
@@ -51,6 +54,10 @@ public class PathNetworkConnectionModule : IGameEntityModule, IPathConnectionMod
 
     private bool Settled => Owner?.CurrentState == GameEntityState.Default;
 
+    /// <summary>The player is shown what would become of it, and hasn't decided yet.</summary>
+    private bool IsPreview =>
+        ServiceLocator.GetService<IInputManager>().GetCurrentInputMode() is EnclosureBlockInputMode mode && mode.Enclosure == Owner;
+
     public void CheckForConnection()
     {
         if (!pathManager.Initialized || !Settled || !Owner.HasModule<IActionSpotProviderModule>()) return;
@@ -60,7 +67,7 @@ public class PathNetworkConnectionModule : IGameEntityModule, IPathConnectionMod
 
     public virtual void UpdateSimulation()
     {
-        if (!Settled) return;
+        if (!Settled || IsPreview) return;
         if (connected != IsConnected) new PathConnectionChangedCommand(connectionData, connected, Owner).Execute();
         // Another pin may have taken its place for a while.
         if (!connected && pathManager.Initialized) UpdatePin();
