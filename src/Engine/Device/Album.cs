@@ -21,7 +21,9 @@ public sealed class Album
         var now = world.Clock.Source.GetLocalNow().ToString("yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture);
         var file = Path.Combine(Folder, $"{now}.png");
         for (var number = 2; File.Exists(file); number++) file = Path.Combine(Folder, $"{now} ({number}).png");
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var pixels = picture.PeekPixels();
+        // The game stands still meanwhile, and packing harder takes several times as long.
+        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 2))!;
         SafeFile.Write(file, data.AsSpan());
         return file;
     }

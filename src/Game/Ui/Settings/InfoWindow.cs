@@ -61,11 +61,7 @@ public sealed class InfoWindow : BaseWindow
     public void OnNewsletterClicked() => Bus.Publish(new Navigate(this, typeof(NewsletterWindow)));
 
     [Operation]
-    public void OnScreenshotClicked()
-    {
-        Bus.Publish(new CloseCurrentWindowMessage(this));
-        Bus.Publish(new PhotoModeMessage(this));
-    }
+    public void OnScreenshotClicked() => Bus.Publish(new PhotoModeMessage(this));
 
     protected override void registerServices()
     {
