@@ -1,4 +1,7 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Texts;
+using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Rules.Economy;
 
 namespace Halvorn.Fennic.Economy;
@@ -10,7 +13,10 @@ public static class Currencies
     {
         public string Key => $"{currency}".ToLowerInvariant();
 
-        public string IconName => $"icon_currency_{currency.Key}";
+        /// <summary>What is collected in an event looks as that event says, also where it is paid with.</summary>
+        public string IconName => currency == Currency.Event
+            && ServiceLocator.GetService<IEventManager>().GetActiveEventTemplate<ICurrencyCollectionEvent>() is { } hunt
+                ? hunt.CurrencyIcon : $"icon_currency_{currency.Key}";
 
         public string DisplayName => Loca.Get($"currency_{currency.Key}");
 

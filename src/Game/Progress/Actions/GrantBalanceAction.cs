@@ -1,15 +1,11 @@
 using System.Numerics;
 using Halvorn.Core.Service;
-using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy;
-using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Progress.Events.Hud;
-using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Ui.Hud;
-using Halvorn.Fennic.Ui.Sprites;
 
 namespace Halvorn.Fennic.Progress.Actions;
 
@@ -23,11 +19,6 @@ public class GrantBalanceAction : GrowingRewardAction, IBalanceAction, IStackabl
     public bool Matches(IStackableAction other) => other is GrantBalanceAction balance && balance.Currency == Currency;
 
     public override string GetIconName() => Currency.IconName;
-
-    /// <summary>What is collected in an event looks as that event says.</summary>
-    public override Sprite? GetIcon() => Currency != Currency.Event
-        ? base.GetIcon()
-        : IconUtils.GetIcon(ServiceLocator.GetService<IEventManager>().GetActiveEventTemplate<ICurrencyCollectionEvent>()?.CurrencyIcon);
 
     public override string GetName() => Currency.DisplayName;
 
