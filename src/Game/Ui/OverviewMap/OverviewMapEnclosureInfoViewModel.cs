@@ -76,16 +76,19 @@ public sealed class OverviewMapEnclosureInfoViewModel : ViewModelBehavior
         LevelBadge.ActiveSelf = animals.Count > 0;
         if (animals is not [var first, ..])
         {
-            AnimalName.Content = Loca.Get("overviewmap_no_animal");
+            (AnimalName.Content, AnimalCountText.Content) = (Loca.Get("overviewmap_no_animal"), "0");
             return;
         }
         // Only if all of them have the same rare colour, it stands for the enclosure.
         var variant = animals.TrueForAll(animal => animal.Data.VariantId == first.Data.VariantId) ? first.Data.VariantId : null;
-        var product = Services.GetService<IConstructionManager>().GetPlanForObject(first.TemplateName, variant)!.ProductTemplate;
+        var plans = Services.GetService<IConstructionManager>();
+        var product = plans.GetPlanForObject(first.TemplateName, variant)!.ProductTemplate;
         Image.ShowIcon(ProductUtils.GetProductImageName(product));
-        AnimalName.Content = ProductUtils.GetTranslation(product);
         var room = new RoomMates(animals.Count, enclosure.Data.Space, first.Template.NeededSpace, first.Template.MaxMates);
-        AnimalCountText.Content = $"{room.Current}/{room.Possible}";
+        // A tank that species share isn't that of the first one, and no number of places holds for all of them.
+        (AnimalName.Content, AnimalCountText.Content) = enclosure.HasMultipleSpecies
+            ? (ProductUtils.GetTranslation(plans.GetPlanForObject(enclosure.TemplateName)!.ProductTemplate), $"{room.Current}")
+            : (ProductUtils.GetTranslation(product), $"{room.Current}/{room.Possible}");
         var best = animals.MaxBy(static animal => animal.Data.Level)!.Data;
         var badge = LevelBadge.Find<LevelBadge>()!;
         (badge.Level, badge.IsShiny) = (best.Level, best.IsShiny);
