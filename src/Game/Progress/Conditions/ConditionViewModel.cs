@@ -41,7 +41,9 @@ public class ConditionViewModel : ViewModelBehavior, ITextToolTipProvider
 
     public ICondition? Condition { get; private set; }
     public virtual string? ToolTipTitle => "";
-    public virtual string? ToolTipText => Condition?.GetProgressText() ?? "";
+
+    /// <summary>One of a task that was done in an earlier run has counted nothing in this one.</summary>
+    public virtual string? ToolTipText => (displayAsFinished ? Condition?.Caption() : Condition?.GetProgressText()) ?? "";
 
     /// <param name="condition">Without one, the row is hidden.</param>
     /// <param name="showClock">It has to be done in time.</param>

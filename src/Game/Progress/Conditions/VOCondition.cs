@@ -117,7 +117,7 @@ public abstract class VOCondition : ICondition
     protected string GetProgressNumberText() =>
         Loca.Get(
         "simple_progress_text", "current", StringUtils.FormatNumber(Math.Max(0, Math.Min(Progress, Target))),
-        "target", StringUtils.FormatNumber(Target));
+        "target", StringUtils.FormatNumber(Math.Max(1, Target)));
 
     /// <summary>A text, in which "amount" stands for the target.</summary>
     protected string Say(string key, params string[] tokens) => Loca.Get(key, ["amount", StringUtils.FormatNumber(Math.Max(1, Target)), .. tokens]);
