@@ -105,7 +105,7 @@ public sealed class GuildOverviewWindow : GuildBaseWindow
 
     private void ShowGuild()
     {
-        Emblem.Emblem = Guild.Emblem;
+        Emblem.Emblem = guildManager.GetEmblemManager().Emblem;
         Guildname.SetText(Guild.Name, startScrolling: true);
         GuildLevel.Content = $"{Guild.CurrentLevel}";
         LevelBar.SetData(Guild, guildManager.GetLevelTemplateByLevel(Guild.CurrentLevel + 1));
