@@ -67,13 +67,14 @@ public sealed class AnimalProductViewModel : ViewModelBehavior
         PopularityText.Content = $"+{StringUtils.FormatNumber(Data.Popularity)}";
     }
 
-    /// <summary>The tooltip tells of it as of one in the warehouse.</summary>
+    /// <summary>The tooltip tells of it as of one in the warehouse, but doesn't count it as stock.</summary>
     private static IUserProduct AsStack(IProductTemplate product, VOAnimal animal)
     {
         var left = animal.AdultTime?.GetRemainingSeconds() ?? 0;
-        var stack = ServiceLocator.GetService<IProductManager>().CreateUserProduct(
-            $"{product.Id}", new AnimalUserProductInfo { Level = animal.Level, IsBaby = left > 0, AdultTimeLeft = left });
-        stack.Count = 1;
-        return stack;
+        return ServiceLocator.GetService<IProductManager>().CreateUserProduct($"{product.Id}", new AnimalUserProductInfo
+        {
+            Level = animal.Level, IsBaby = left > 0, AdultTimeLeft = left,
+            IsShiny = animal.IsShiny, IsRehab = animal.IsRehab, IsHealed = animal.IsHealed,
+        });
     }
 }
