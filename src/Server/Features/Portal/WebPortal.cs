@@ -26,10 +26,12 @@ internal sealed class WebPortal(Switchboard switchboard, AccountBook accounts, L
         if (!request.HasFormContentType) return Results.BadRequest();
         var form = await request.ReadFormAsync();
         string Field(string name) => form[name].ToString() is { Length: <= LongestEntry } text ? text.Trim() : "";
+        // The address goes by the player's machine. His game may speak another language, and its key ends in that.
+        var words = texts.In(Field("key").Split('-') is [_, var spoken] ? spoken : language);
         return Results.Json(Field("action") switch
         {
-            "register" => Register(Field("username"), Field("password"), Field("email"), texts.In(language)),
-            "login" => LogIn(Field("username"), Field("password"), texts.In(language)),
+            "register" => Register(Field("username"), Field("password"), Field("email"), words),
+            "login" => LogIn(Field("username"), Field("password"), words),
             _ => Error(UnknownAction, ""),
         });
     });
