@@ -108,7 +108,7 @@ public sealed class LairTests : PlayTest
         game.Start(player => player.Level(9).Pair("animal_rabbit", MeadowX, MeadowY).Place(Hut, 31, 44));
         OpenMenu(Hut);
         game.Click(BreedButton);
-        game.Until(() => game.Shows("No nursery yet"), "he is told");
+        game.Until(() => game.Shows("No nursery here yet"), "he is told");
         game.Answer("OK");
         game.Until(() => game.ShopWindow is { IsOpen: true }, "the shop");
         Assert.NotNull(game.Card(PreparedPairs.Nursery));

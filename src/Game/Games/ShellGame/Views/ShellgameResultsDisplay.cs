@@ -51,9 +51,11 @@ public sealed class ShellgameResultsDisplay : ShellgameBaseDisplay
 
     protected override void OnTimerTick()
     {
+        // After the third shell there is no cycle left in which he could open another.
         if (bought)
-            OfferAlreadyBoughtText.Content =
-                Loca.Get("shellgame_offer_already_bought", "time", DateUtils.timeSpanString(Math.Max(0, Game.TimeUntilLastCycle)));
+            OfferAlreadyBoughtText.Content = Game.Cooldown < Game.TimeUntilLastCycle
+                ? Loca.Get("shellgame_offer_already_bought", "time", DateUtils.timeSpanString(Game.TimeUntilLastCycle))
+                : Loca.Get("shellgame_last_offer_bought");
         base.OnTimerTick();
     }
 
