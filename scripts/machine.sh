@@ -9,7 +9,7 @@ bring() {
         say "Missing: $why. Please install what your system calls: $*"
         return 1
     fi
-    if ! as_root true; then
+    if ! may_install; then
         say "Missing: $why. Please run as root: apt-get install $*"
         return 1
     fi
@@ -26,16 +26,28 @@ as_root() {
     if [ "$(id -u)" = 0 ]; then "$@"; else command -v sudo >/dev/null && sudo "$@"; fi
 }
 
+# Who has no right to is asked for his password once, not again for each thing.
+may_install() {
+    [ -n "${may:-}" ] || { as_root true && may=yes; } || may=no
+    [ "$may" = yes ]
+}
+
 refresh_packages() {
     [ -n "${packages_fresh:-}" ] || as_root apt-get update -qq >/dev/null || true
     packages_fresh=yes
 }
 
-offers_package() { command -v apt-get >/dev/null && as_root true && refresh_packages && apt-cache show "$1" >/dev/null 2>&1; }
+offers_package() { command -v apt-get >/dev/null && may_install && refresh_packages && apt-cache show "$1" >/dev/null 2>&1; }
 # Read to the end: a grep that leaves early fails the whole pipe now and then.
-has_library() { ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
+# Debian keeps ldconfig where only root looks for programs.
+has_library() { PATH=$PATH:/usr/sbin:/sbin ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
+has_driver() { [ -n "$(ls /usr/lib/*/dri/*_dri.so /usr/lib*/dri/*_dri.so 2>/dev/null)" ]; }
 has_font_for() { command -v fc-list >/dev/null && [ -n "$(fc-list ":lang=$1" file 2>/dev/null | head -n 1)" ]; }
-has_sdk() { command -v dotnet >/dev/null && dotnet --list-sdks | grep '^10\.' >/dev/null; }
+# Some systems have the part for servers in a package of its own.
+has_sdk() {
+    command -v dotnet >/dev/null && dotnet --list-sdks | grep '^10\.' >/dev/null \
+        && dotnet --list-runtimes | grep '^Microsoft\.AspNetCore\.App 10\.' >/dev/null
+}
 
 bring_toolchain() {
     export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
@@ -67,7 +79,7 @@ bring_own_sdk() {
 
 bring_drawing() {
     [ "$(uname -s)" = Linux ] || return 0
-    { has_library 'libGL\.so\.1' && has_library 'libEGL\.so\.1' && ls /usr/lib/*/dri/*_dri.so >/dev/null 2>&1; } \
+    { has_library 'libGL\.so\.1' && has_library 'libEGL\.so\.1' && has_driver; } \
         || bring "a graphics driver" libgl1 libegl1 libgl1-mesa-dri || true
     command -v fc-list >/dev/null || bring "fontconfig" fontconfig || true
     has_font_for ja || bring "a font with Japanese letters" fonts-noto-cjk || true
