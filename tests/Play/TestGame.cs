@@ -147,8 +147,8 @@ public sealed partial class TestGame : IDisposable
     /// <summary>The code of the player's language.</summary>
     public string Language { get; set; } = "EN";
 
-    /// <summary>What the machine itself speaks, if that matters. Only the publisher's services go by it.</summary>
-    public string? DeviceLanguage { get; set; }
+    /// <summary>What the machine itself speaks. Only the publisher's services go by it.</summary>
+    public string DeviceLanguage { get; set; } = "en";
 
     /// <summary>The country of the machine, by its three letters.</summary>
     public string Region { get; set; } = "DEU";
@@ -235,7 +235,7 @@ public sealed partial class TestGame : IDisposable
         host.World.System<Folders>().Data = Path.Combine(folder, Device);
         host.World.System<Folders>().Shared = MadeOnce.Shared;
         host.World.System<Machine>().Region = Region;
-        if (DeviceLanguage is not null) host.World.System<Machine>().Language = CultureInfo.GetCultureInfo(DeviceLanguage);
+        host.World.System<Machine>().Language = CultureInfo.GetCultureInfo(DeviceLanguage);
         host.World.System<Album>().Folder = Path.Combine(folder, "pictures");
         host.World.System<Folders>().Documents = Path.Combine(folder, "documents");
         var preferences = host.World.System<Preferences>();

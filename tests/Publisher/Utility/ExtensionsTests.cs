@@ -87,8 +87,9 @@ public sealed class ExtensionsTests
         Assert.Equal(new DateTime(1970, 1, 1), (DateTime)new UnixTimestamp(0ul));
         Assert.True((UnixTimestamp)new DateTime(1969, 12, 31) > 1_000_000_000L);
 
-        var now = DateTimeOffset.FromUnixTimeSeconds(1_700_000_000);
-        Assert.Equal(now, (DateTimeOffset)(UnixTimestamp)now);
+        // Local time may have changed its distance to others since.
+        var then = DateTimeOffset.FromUnixTimeSeconds(1_000_000);
+        Assert.Equal(then, (DateTimeOffset)(UnixTimestamp)then);
         Assert.Equal(1, new UnixTimestamp(5ul).CompareTo(null));
         Assert.Equal("1700000000", new UnixTimestamp(1_700_000_000L).ToString());
     }
