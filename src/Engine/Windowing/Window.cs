@@ -38,6 +38,7 @@ public sealed unsafe class Window : IDisposable
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         window = SDL_CreateWindow(title, width, height, flags);
         Check(window != null, "No window could be drawn in: please install or update the graphics driver");
+        XDisplay.Watch(window);
         context = SDL_GL_CreateContext(window);
         Check(context != null, "The graphics driver offers no OpenGL 3.3: please install or update it");
         SDL_SetWindowMinimumSize(window, Math.Min(width, 640), Math.Min(height, 360));
