@@ -31,7 +31,8 @@ var own = new ServerOptions
 try
 {
     // Without another address, the player has a server of his own. It starts while the game opens.
-    await using var server = options.Server is null ? LocalServer.Begin(own) : null;
+    // Nothing is awaited: macOS shows windows on the first thread only, also the small one that tells what is wrong.
+    using var server = options.Server is null ? LocalServer.Begin(own) : null;
     FennicGame.ReadAhead();
     // A window that is drawn without any display can't grow later.
     using var host = options.UiTest

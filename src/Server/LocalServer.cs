@@ -9,7 +9,7 @@ using Microsoft.Extensions.DependencyInjection.Extensions;
 namespace Halvorn.Fennic.Server;
 
 /// <summary>The game server on this machine. It runs inside the game, inside a test, or alone for several clients.</summary>
-public sealed class LocalServer : IAsyncDisposable
+public sealed class LocalServer : IAsyncDisposable, IDisposable
 {
     private const string SessionCookie = "PHPSESSID";
 
@@ -110,6 +110,9 @@ public sealed class LocalServer : IAsyncDisposable
         copy.Renew();
         claim.Dispose();
     }
+
+    /// <summary>For callers who have to stay on their thread.</summary>
+    public void Dispose() => DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     private WebApplication Run(ServerOptions options)
     {
