@@ -28,7 +28,11 @@ internal sealed class LinkPipe : IDisposable
             pipe.Write(Encoding.UTF8.GetBytes(link));
             return true;
         }
-        catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException) { return false; }
+        // A folder for temporary files may have too long a name for a pipe.
+        catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return false;
+        }
     }
 
     public void Dispose() => end.Cancel();

@@ -77,11 +77,9 @@ internal sealed unsafe class WindowEvents(Window window, InputState input, Lifec
         input.Post(new PointerEvent(0, button.down ? PointerPhase.Down : PointerPhase.Up, window.ToPixels(button.x, button.y), known));
     }
 
-    private void Take(SDL_MouseWheelEvent wheel)
-    {
-        var way = wheel.direction is SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
-        input.Post(new WheelEvent(window.ToPixels(wheel.mouse_x, wheel.mouse_y), new(wheel.x * way, wheel.y * way)));
-    }
+    /// <summary>The player has told the system which way things scroll, and it counts the steps accordingly.</summary>
+    private void Take(SDL_MouseWheelEvent wheel) =>
+        input.Post(new WheelEvent(window.ToPixels(wheel.mouse_x, wheel.mouse_y), new(wheel.x, wheel.y)));
 
     private void Take(SDL_TouchFingerEvent finger, PointerPhase phase)
     {

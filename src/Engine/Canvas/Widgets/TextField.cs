@@ -95,7 +95,9 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
         if (!key.Down) return true;
         // While an input method composes, the keys are its own.
         if (composed != "") return true;
-        var (selects, command) = (key.Modifiers.HasFlag(Modifiers.Shift), (key.Modifiers & (Modifiers.Control | Modifiers.Command)) != 0);
+        var selects = key.Modifiers.HasFlag(Modifiers.Shift);
+        // Control and Alt together are how Windows tells of AltGr, which letters are typed with.
+        var command = (key.Modifiers & (Modifiers.Control | Modifiers.Command)) != 0 && !key.Modifiers.HasFlag(Modifiers.Alt);
         var before = editor.Text;
         switch (key.Key)
         {

@@ -61,6 +61,8 @@ internal sealed class RenderTarget : IDisposable
         gl.FramebufferTexture2D(
             FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, target.Texture, 0);
         gl.DrawBuffer(DrawBufferMode.None);
+        // OpenGL 3.3 refuses it otherwise; from 4.1 on it does not mind.
+        gl.ReadBuffer(ReadBufferMode.None);
         return target.Checked();
     }
 
