@@ -42,7 +42,8 @@ internal sealed class RunningGame : IDisposable
         timeline?.Follow();
     }
 
-    public DrivenTime Time { get; } = new(DateTimeOffset.UtcNow);
+    /// <summary>In the middle of a month: at its end, the season's reward comes, and lies over what is measured.</summary>
+    public DrivenTime Time { get; } = new(new DateTimeOffset(2026, 6, 10, 12, 0, 0, TimeSpan.Zero));
     public LocalServer Server { get; }
     public Host Host { get; }
 
