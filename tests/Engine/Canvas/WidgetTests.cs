@@ -206,6 +206,12 @@ public sealed class WidgetTests : IDisposable
         Write("N");
         Assert.Equal("Leo the cat, Leo the , Leo the lion, N the lion", Taken());
 
+        // So Windows tells of AltGr, which writes a letter and chooses nothing.
+        Press(Key.A, Modifiers.Control | Modifiers.Alt);
+        Write("ą");
+        Press(Key.Backspace);
+        Assert.Equal("Ną the lion, N the lion", Taken());
+
         screen.Stage.Handle(new TextEvent("に", Composing: true, Caret: 1));
         Press(Key.Backspace);
         Assert.Equal("N the lion", field.Value);
