@@ -15,7 +15,7 @@ using Halvorn.Fennic.Server;
 if (Options.Read(args) is not { } options) return args is ["--help"] ? 0 : 2;
 Log.Received += static entry =>
 {
-    if (entry.Type != LogType.Log) Console.Error.WriteLine($"{entry.Type}: {entry.Text}\n{entry.Trace}".TrimEnd());
+    if (entry.Type != LogType.Log) Log.Print($"{entry.Type}: {entry.Text}\n{entry.Trace}".TrimEnd());
 };
 // Samples change the account that they are shown with, so it is not the player's own.
 var scratch = options is { UiTest: true, DataFolder: null } ? Directory.CreateTempSubdirectory("fennic") : null;
@@ -52,7 +52,7 @@ try
 }
 catch (Exception error) when (StartFailure.Of(error, Language(), own) is { } failure)
 {
-    Console.Error.WriteLine(error.Message);
+    Log.Print(error.Message);
     return Fail(failure.Title, $"{failure.Text}\n\n{folder}");
 }
 // The machine may lack something, and the game's own files may be damaged.
@@ -73,7 +73,7 @@ string Language() => new Preferences(Path.Combine(folder, Preferences.FileName))
 // Most players start the game without a terminal. Nobody watches a run that takes pictures.
 int Fail(string title, string text)
 {
-    Console.Error.WriteLine($"{title}. {text}");
+    Log.Print($"{title}. {text}");
     if (!options.UiTest) MessageBox.ShowError(title, text);
     return 1;
 }

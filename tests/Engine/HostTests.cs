@@ -89,6 +89,15 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void A_terminal_that_is_gone_ends_nothing()
+    {
+        var terminal = Console.Error;
+        Console.SetError(new GoneTerminal());
+        Log.Print("Nobody reads this.");
+        Console.SetError(terminal);
+    }
+
+    [Fact]
     public void On_a_steady_clock_chores_end_between_frames_and_come_back_in_the_order_of_the_asking()
     {
         host.World.Clock.Steady = true;
@@ -261,6 +270,11 @@ public sealed class HostTests : IDisposable
         lifecycle.Quitting += () => goodbyes++;
         host.World.Create("leaver").Add(new EachFrame(() => lifecycle.Quit(3)));
         Assert.Equal((3, 1), (host.Run(), goodbyes));
+    }
+
+    private sealed class GoneTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("on purpose");
     }
 
     private sealed class Watcher(InputState input) : Component

@@ -27,6 +27,16 @@ public static class Log
         else FromElsewhere.Enqueue(entry);
     }
 
+    /// <summary>
+    /// For whoever reads along. The terminal that the program was started in may be closed meanwhile, or the disk full that has its file: the
+    /// program goes on.
+    /// </summary>
+    public static void Print(string text)
+    {
+        try { Console.Error.WriteLine(text); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+    }
+
     /// <summary>The calling thread is the one that runs the frames.</summary>
     public static void BeginOnThisThread() => mainThread = Environment.CurrentManagedThreadId;
 
@@ -40,7 +50,7 @@ public static class Log
     {
         delivering = true;
         try { Received?.Invoke(entry); }
-        catch (Exception error) { Console.Error.WriteLine($"The log's own handler failed: {error}"); }
+        catch (Exception error) { Print($"The log's own handler failed: {error}"); }
         finally { delivering = false; }
     }
 }
