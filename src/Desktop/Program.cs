@@ -42,6 +42,8 @@ try
     host.World.System<Folders>().Data = folder;
     var (main, lifecycle) = (host.World.System<MainThread>(), host.World.System<Lifecycle>());
     if (options.Link is not null) lifecycle.OpenLink(options.Link);
+    // The window is gone by then, and the player may start the game again.
+    if (server is not null) lifecycle.Quitting += server.AnnounceEnd;
     // A game in a folder of its own isn't the one that players mean.
     if (options is { DataFolder: null, UiTest: false }) LinkScheme.Register();
     using var links = new LinkPipe(folder, link => main.Post(() => lifecycle.OpenLink(link)));

@@ -20,7 +20,7 @@ public sealed class LocalServer : IAsyncDisposable, IDisposable
     private LocalServer(ServerOptions options)
     {
         Directory.CreateDirectory(options.DataFolder);
-        claim = new FileStream(Path.Combine(options.DataFolder, "claim"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        claim = Claim(Path.Combine(options.DataFolder, "claim"));
         door = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         try
         {
@@ -105,14 +105,35 @@ public sealed class LocalServer : IAsyncDisposable, IDisposable
         if (!starting.IsCompletedSuccessfully) return;
         var application = starting.Result;
         var copy = application.Services.GetRequiredService<SafetyCopy>();
+        AnnounceEnd();
         await application.StopAsync();
         await application.DisposeAsync();
         copy.Renew();
         claim.Dispose();
     }
 
+    /// <summary>From here on, the next start waits for the end. That comes all the same if the disk fails.</summary>
+    public void AnnounceEnd()
+    {
+        try { claim.SetLength(1); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+    }
+
     /// <summary>For callers who have to stay on their thread.</summary>
     public void Dispose() => DisposeAsync().AsTask().GetAwaiter().GetResult();
+
+    /// <summary>
+    /// Only one server works with a folder. One that ends still stores the zoo when its window has gone, which takes a slow disk some seconds:
+    /// that is waited for.
+    /// </summary>
+    private static FileStream Claim(string file)
+    {
+        for (var patience = 300;; patience--)
+        {
+            try { return new(file, FileMode.Create, FileAccess.Write, FileShare.None); }
+            catch (IOException error) when (patience > 0 && Disk.IsTaken(error) && new FileInfo(file).Length > 0) { Thread.Sleep(100); }
+        }
+    }
 
     private WebApplication Run(ServerOptions options)
     {

@@ -63,6 +63,16 @@ public sealed class DiskTroubleTests : PlayTest
         Directory.Delete(options.DataFolder, recursive: true);
     }
 
+    [Fact]
+    public async Task A_game_that_still_stores_its_zoo_is_waited_for()
+    {
+        var options = new ServerOptions { DataFolder = Directory.CreateTempSubdirectory("fennic").FullName };
+        var ending = LocalServer.Start(options);
+        ending.AnnounceEnd();
+        await using (new Timer(_ => ending.Dispose(), null, 500, Timeout.Infinite)) await LocalServer.Start(options).DisposeAsync();
+        Directory.Delete(options.DataFolder, recursive: true);
+    }
+
     /// <summary>A test can't fill the disk, but the server's own connection can be made to fail as it would then.</summary>
     private void TellDatabase(string text)
     {
