@@ -46,7 +46,11 @@ try
     if (server is not null) lifecycle.Quitting += server.AnnounceEnd;
     // A game in a folder of its own isn't the one that players mean.
     if (options is { DataFolder: null, UiTest: false }) LinkScheme.Register();
-    using var links = new LinkPipe(folder, link => main.Post(() => lifecycle.OpenLink(link)));
+    using var links = new LinkPipe(folder, link => main.Post(() =>
+    {
+        host.Window.BringToFront();
+        lifecycle.OpenLink(link);
+    }));
     FennicGame.Open(host.World, options.Server ?? server!.Address, options.Developer, options.Login);
     // The window belongs to this thread: it has to wait here.
     server?.WaitForStart();

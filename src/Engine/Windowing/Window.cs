@@ -22,11 +22,18 @@ public sealed unsafe class Window : IDisposable
     {
         if (offscreen) SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         else XDisplay.Prepare();
-        // A finger stays a finger, and the mouse a mouse.
+        // A finger stays a finger, and the mouse a mouse. A pen is a mouse, too: else it would be both, and click twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         // The click that brings the window to the front counts.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        // Else some desktops go without shadows, transparency and previews for as long as the game runs.
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
+        // Who leaves the game open wants his screen to go dark and to lock all the same.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        // Else the system calls it by the program that runs it. The last name is that of its desktop entry.
+        SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
         Check(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO), "There is no display to open a window on");
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -117,7 +124,13 @@ public sealed unsafe class Window : IDisposable
     public bool FullScreen
     {
         get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        set => SDL_SetWindowFullscreen(window, value);
+        set
+        {
+            SDL_SetWindowFullscreen(window, value);
+            // Most systems do it a moment later, and the settings show the size at once.
+            SDL_SyncWindow(window);
+            Measure();
+        }
     }
 
     public string Title
@@ -153,6 +166,13 @@ public sealed unsafe class Window : IDisposable
     {
         // The system would wait for ever until a window that is gone has been hidden.
         if (!XDisplay.WindowLost) SDL_HideWindow(window);
+    }
+
+    /// <summary>Asks the system to show it before all others.</summary>
+    public void BringToFront()
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
     }
 
     public void PutPointerAside() => SDL_WarpMouseInWindow(window, 0, 0);
