@@ -51,6 +51,8 @@ has_sdk() {
 
 bring_toolchain() {
     export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+    # Some have it in their environment for programs without languages.
+    export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=0
     if [ "$(uname -s)" = Linux ]; then
         # .NET ends at once without these.
         has_library 'libicuuc\.so' || bring "what .NET needs for languages" '^libicu[0-9]+$' || exit 1

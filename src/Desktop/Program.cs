@@ -33,6 +33,9 @@ try
     // Without another address, the player has a server of his own. It starts while the game opens.
     // Nothing is awaited: macOS shows windows on the first thread only, also the small one that tells what is wrong.
     using var server = options.Server is null ? LocalServer.Begin(own) : null;
+    // A server elsewhere doesn't try this folder out, and a game that can't write there never gets past its title.
+    if (server is null)
+        File.Create(Path.Combine(Directory.CreateDirectory(folder).FullName, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
     FennicGame.ReadAhead();
     // A window that is drawn without any display can't grow later.
     using var host = options.UiTest

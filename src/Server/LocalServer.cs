@@ -168,6 +168,8 @@ public sealed class LocalServer : IAsyncDisposable, IDisposable
             ["--contentRoot", AppContext.BaseDirectory, "--hostBuilder:reloadConfigOnChange=false"]);
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
+            // Without what the environment may have for other servers.
+            kestrel.Configure();
             kestrel.Listen((IPEndPoint)door.LocalEndPoint!);
             kestrel.Limits.MaxRequestBodySize = Doorman.LargestRequestBytes;
         });

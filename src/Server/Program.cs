@@ -49,7 +49,9 @@ internal static class Program
         [] => new()
         {
             Port = 5080,
-            DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Fennic", "server"),
+            DataFolder = Path.Combine(
+                Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+                "Fennic", "server"),
         },
         ["--port", var port, .. var rest] when ushort.TryParse(port, out var number) => Parse(rest) with { Port = number },
         ["--data", not "" and var folder, .. var rest] => Parse(rest) with { DataFolder = Path.GetFullPath(folder) },

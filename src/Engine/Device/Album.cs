@@ -11,7 +11,7 @@ public sealed class Album
 
     /// <summary>A folder of the game among the player's pictures.</summary>
     public string Folder { get; set; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create), Product.Name);
+        Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), Product.Name);
 
     /// <returns>The new file.</returns>
     /// <exception cref="UnauthorizedAccessException">The player's pictures are closed to the game.</exception>

@@ -5,7 +5,7 @@ public sealed class Folders
 {
     /// <summary>Kept for good, for this player of the machine.</summary>
     public string Data { get; set; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), Product.Name);
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Product.Name);
 
     /// <summary>The player's own, where he looks for files.</summary>
     public string Documents { get; set; } = Environment.GetFolderPath(
