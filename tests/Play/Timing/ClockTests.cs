@@ -89,6 +89,20 @@ public sealed class ClockTests : PlayTest
         Assert.Equal(3, (int)game.Stored("Visits")!["in_row"]!);
     }
 
+    [Theory]
+    [InlineData(0, 2), InlineData(1, 2), InlineData(2, 1)]
+    public void A_day_on_which_he_plays_on_without_a_start_ends_no_row(int daysAway, int inRow)
+    {
+        game.Start(static player => player.Level(5).With<StorySeen>(static seen => seen.TutorialFinished = true));
+        for (var day = 0; day < 2; day++)
+        {
+            game.Pass(TimeSpan.FromDays(1));
+            game.Run(5);
+        }
+        ComeBack(TimeSpan.FromDays(daysAway));
+        Assert.Equal(inRow, (int)game.Stored("Visits")!["in_row"]!);
+    }
+
     [Fact]
     public void A_clock_that_is_put_right_while_he_plays_holds_nothing_up()
     {

@@ -4,11 +4,12 @@ using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Actions;
 using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Statistics;
+using Halvorn.Fennic.Server.Features.Timing;
 
 namespace Halvorn.Fennic.Server.Features.LoginRewards;
 
 /// <summary>A present for each day in a row on which a player comes.</summary>
-internal sealed class LoginRewards(Tables tables, Rewards rewards, ServerOptions options) : IFeature
+internal sealed class LoginRewards(Tables tables, Rewards rewards, Days days, ServerOptions options) : IFeature
 {
     private readonly IReadOnlyList<Present> presents = [.. tables.Read<Row>("calendar").Where(row => row.Set == "login")
         .OrderBy(row => row.Day).Select(row => new Present($"login_{row.Day}", row.Day, row.Rewards))];
@@ -26,7 +27,9 @@ internal sealed class LoginRewards(Tables tables, Rewards rewards, ServerOptions
         if (visits.Last > today) visits.Last = today;
         if (visits.Last != today)
         {
-            visits.InRow = visits.Last == today.AddDays(-1) ? visits.InRow + 1 : 1;
+            // Who has left the game open over night has come without a start.
+            var inRow = visits.Last == today.AddDays(-1) || days.LastOf(player) >= today.AddDays(-1);
+            visits.InRow = inRow ? visits.InRow + 1 : 1;
             visits.Last = today;
             visits.Pending = presents.Last(present => present.Day <= visits.InRow).Id;
             player.Get<PlayerStatistics>().Raise(Tallies.PlayedInRow(visits.InRow));

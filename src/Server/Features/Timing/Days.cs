@@ -28,6 +28,9 @@ internal sealed class Days(ServerOptions options) : IFeature
         return seen == default || seen >= DayOf(player.Now) ? player.Now : new(seen, options.Time.LocalTimeZone.GetUtcOffset(seen));
     }
 
+    /// <summary>The last day on which he has played.</summary>
+    public DateTime LastOf(Player player) => player.Read<LastDay>().Date;
+
     public DateTime DayOf(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, options.Time.LocalTimeZone).Date;
 
     [Document("LastDay")]
