@@ -52,7 +52,8 @@ public sealed class UiTestTests : PlayTest
     public void Who_has_no_say_in_his_guild_gets_its_pictures_too()
     {
         string[] pictures = [nameof(GuildContestDonationNotification), nameof(GuildDonateNotification)];
-        var folder = Path.Combine(Folder, "member");
+        // Not in the other: that may just be cleared by a process beside this one.
+        var folder = $"{Folder}-member";
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         game.HeadStart = true;
         game.Start(static player => player.InGuild(GuildMemberRole.Member));
@@ -69,7 +70,7 @@ public sealed class UiTestTests : PlayTest
     [InlineData(false, "the command line argument '-uiTest' has no value")]
     public void An_error_ends_it_as_a_failure(bool withFolder, string error)
     {
-        Open(withFolder ? ["-uiTest", Folder] : ["-uiTest"]);
+        Open(withFolder ? ["-uiTest", $"{Folder}-failed"] : ["-uiTest"]);
         game.WaitForPlayer();
         game.Run(1);
         if (withFolder) Log.Error(error);
