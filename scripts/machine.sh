@@ -88,6 +88,17 @@ bring_drawing() {
     has_font_for ar || bring "a font with Arabic letters" fonts-noto-core || true
 }
 
+# How many games can be tested side by side: each takes a core, and up to a gigabyte.
+room_for_games() {
+    {
+        # A container sees all that its machine has, and may use less. The last file is that of older systems.
+        awk '$1 != "max" { print int($1 / $2) }' /sys/fs/cgroup/cpu.max
+        cat /sys/fs/cgroup/memory.max /sys/fs/cgroup/memory/memory.limit_in_bytes | awk '$1 < 2^50 { print int($1 / 2^30) }'
+        awk '/^MemAvailable/ { print int($2 / 2^20) }' /proc/meminfo
+        getconf _NPROCESSORS_ONLN
+    } 2>/dev/null | sort -n | awk 'NR == 1 { print ($1 > 1 ? $1 : 1) }'
+}
+
 # Speaks up only if something is wrong.
 build() {
     local output
