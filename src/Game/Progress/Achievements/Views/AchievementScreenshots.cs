@@ -15,10 +15,6 @@ internal sealed class AchievementScreenshots : ScreenshotCatalogue
     ];
 
     /// <summary>One that the player has come far with.</summary>
-    private static AchievementTask Sample()
-    {
-        var achievements = ServiceLocator.GetService<IAchievementManager>();
-        var reached = achievements.GetFinishedAchievements().First(static progress => progress.Level > 1);
-        return achievements.AllActiveAchievements.First(task => task.Template.Id == reached.Id);
-    }
+    private static AchievementTask Sample() =>
+        ServiceLocator.GetService<IAchievementManager>().AllActiveAchievements.MaxBy(static task => task.FinishedLevels)!;
 }
