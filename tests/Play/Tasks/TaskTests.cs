@@ -285,6 +285,24 @@ public sealed class TaskTests : PlayTest
     }
 
     [Fact]
+    public void However_many_challenges_wait_the_tasks_of_the_day_are_in_sight()
+    {
+        game.DailyTasks = true;
+        Serve([
+            .. Enumerable.Range(1, 6).Select(static number =>
+                Row($"task_{number}", "challenge", "PlantsWateredCondition target=9", "GrantBalanceAction amount=1", minutes: 600)),
+            Row("today", "daily", "PlantsWateredCondition", "GrantBalanceAction amount=5", minutes: 1440)]);
+        game.Start(player => Gardener(player));
+        game.Until(() => Tasks.GetTasks().Count == 7, "all are offered", 70);
+        Away(TimeSpan.FromDays(1));
+        game.Until(() => Tasks.GetTasks().Count == 7, "there is another task for the new day", 70);
+        game.Run(1);
+        game.Click(game.Host.World.Find<PopupPreviewViewModel>()!.Object.Find<Element>()!);
+        // Nobody can turn down a challenge.
+        game.Answer("Decline");
+    }
+
+    [Fact]
     public void A_challenge_that_runs_out_before_it_is_taken_up_is_offered_again_another_time()
     {
         Serve(Row("quick", "challenge", "PlantsWateredCondition", "GrantBalanceAction amount=500", minutes: 2));

@@ -58,9 +58,11 @@ public partial class TaskManager : IPopupPreviewHandler
     public NotificationConfig GetFailedNotification(ITask task) =>
         new(typeof(FailedTaskNotification), [new(Loca.Get("alert_button_pity"), null)], new FailedTaskNotificationData(task));
 
+    /// <summary>Those of the day go first: challenges wait until they are taken up, and the row has room for a few only.</summary>
     public IEnumerable<IPopupPreview> GetPreviews() =>
         from task in tasks
         where task.State == TaskState.Active
+        orderby task.IsTimed
         select new VOPopupPreview(
             task.Provider.PreviewPortrait, CreateAcceptTaskNotification(task), ShowEffect: true,
             task.IsTimed ? task.ChallengeExpirationTime : null);
