@@ -37,12 +37,12 @@ public static class OwnParkJourney
     }
 
     /// <param name="arrived">Called a moment after he sees the park, unless he has gone somewhere else.</param>
-    /// <param name="resetCamera">The camera begins at the entrance.</param>
-    public static void Begin(object sender, string parkTemplateId, Action arrived, bool resetCamera = true)
+    public static void Begin(object sender, string parkTemplateId, Action arrived)
     {
         ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(Travel());
+        // By the time the clouds are gone, the camera may be on its way to what he has come for.
         ServiceLocator.GetService<IMessageBus>().Publish(
-            new SwitchToOwnParkMessage(sender, parkTemplateId: parkTemplateId, resetCamera: resetCamera));
+            new SwitchToOwnParkMessage(sender, parkTemplateId: parkTemplateId, resetCamera: false));
 
         IEnumerator Travel()
         {

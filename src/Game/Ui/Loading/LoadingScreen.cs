@@ -121,7 +121,8 @@ public sealed class LoadingScreen : Component
         bus.Subscribe<SwitchToOwnParkMessage>(message => resetCamera = message.ResetCamera);
         bus.Subscribe<DeInitializeApplicationMessage>(_ =>
         {
-            allInitialized = false;
+            // The run may end amid a journey that wanted the camera left alone.
+            (allInitialized, resetCamera) = (false, true);
             // They may come back in another language.
             LoadingScreenTips.Object.ActiveSelf = false;
         });
@@ -229,7 +230,6 @@ public sealed class LoadingScreen : Component
         (Screen.ActiveSelf, DownloadInfo.Content) = (false, "");
         yield return Wait.Seconds(MathF.Max(Clouds.Parting, CameraAnimation.Length - Clouds.Gathering));
         CloudAnimator.Object.ActiveSelf = false;
-        if (resetCamera) bus.Publish(new ResetCameraMessage(this, rotationOnly: false));
         resetCamera = true;
         bus.Publish(new LoadingScreenHiddenMessage(this));
     }

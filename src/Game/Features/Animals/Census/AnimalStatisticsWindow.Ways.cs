@@ -55,7 +55,7 @@ public partial class AnimalStatisticsWindow
     }
 
     public void SwitchToOtherPark(string parkTemplateId, Action callback) =>
-        OwnParkJourney.Begin(this, parkTemplateId, callback, resetCamera: false);
+        OwnParkJourney.Begin(this, parkTemplateId, callback);
 
     private static bool IsOf(GameEntity kept, IProductTemplate animal) =>
         animal.Id.Equals($"product_{kept.GetModule<AnimalDataProvider>()?.TemplateName}");
