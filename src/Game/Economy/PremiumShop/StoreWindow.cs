@@ -1,3 +1,4 @@
+using Halvorn.Fennic.App.Commands;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Packages;
 using Halvorn.Fennic.Economy.Payments;
@@ -16,8 +17,12 @@ public abstract class StoreWindow : BaseWindow, IPurchaseListener
     /// <summary>One thing is bought after the other.</summary>
     protected bool IsBusy => Store.IsPurchasing || Store.HasUnconfirmed;
 
-    public void Buy(ZazPaymentPackage package) =>
-        ParkQuestion.Ask(package.Actions, () => Store.Purchase(Store.GetPackage(package.PackageId)));
+    public void Buy(ZazPaymentPackage package) => ParkQuestion.Ask(package.Actions, () =>
+    {
+        // Some packages are only for who has earned them, and he may have done so just now.
+        Services.GetService<IBatchManager>().ExecuteBatch();
+        Store.Purchase(Store.GetPackage(package.PackageId));
+    });
 
     void IPurchaseListener.OnPurchaseInitiated(Purchase purchase) => Refresh();
     void IPurchaseListener.OnPurchaseSuccess(Purchase purchase) => Refresh();
