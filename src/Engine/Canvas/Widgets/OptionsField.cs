@@ -52,13 +52,21 @@ public abstract class OptionsField : Control
             Style = Theme.Panels.Options, Padding = new(Margin), Anchor = Spot.BottomLeft,
             Size = new(Width, height), Position = new(corner.X, below >= 0 ? below : corner.Y + Height + 4),
         });
-        var column = plate.Object.Create("View").Add<ScrollView>().Object.Create("Column").Add<Column>();
+        var line = plate.Object.Create("Line").Add(new Row { Gap = Margin });
+        var view = line.Object.Create("View").Add(new ScrollView { Grow = 1 });
+        if (Options.Count * RowHeight > Highest - 2 * Margin) line.Object.Create("Bar").Add(new ScrollBar { View = view });
+        var column = view.Object.Create("Column").Add<Column>();
         rows.Clear();
         for (var i = 0; i < Options.Count; i++) rows.Add(column.Object.Create("Option").Add(new OptionRow(this, i)));
-        if (rows.Find(row => IsChosen(row.Option)) is { } chosen) Stage.Focus.On = chosen.Object;
 
         plate.Pivot = new(0.5f, below >= 0 ? 1 : 0);
         plate.Position += plate.Pivot * plate.Size;
+        if (rows.Find(row => IsChosen(row.Option)) is { } chosen)
+        {
+            Stage.Focus.On = chosen.Object;
+            view.LayoutNow();
+            view.Reveal(chosen);
+        }
         Theme.Motions.Unfold.Start(plate, share => plate.Transform.LocalScale = new(1, 0.6f + 0.4f * share, 1));
         StateChanged();
     }
