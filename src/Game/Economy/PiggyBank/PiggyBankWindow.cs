@@ -7,7 +7,6 @@ using Halvorn.Fennic.Economy.PremiumShop;
 using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Rules.PiggyBank;
 using Halvorn.Fennic.Ui.Kit.Amounts;
-using Halvorn.Fennic.Ui.Windows;
 
 namespace Halvorn.Fennic.Economy.PiggyBank;
 
@@ -27,8 +26,7 @@ public sealed class PiggyBankWindow : StoreWindow
     }
 
     [Operation]
-    public void OnInfoClicked() =>
-        Bus.Publish(new Navigate(this, typeof(TipWindow), windowAction: new TipWindowAction("tip_piggybank")));
+    public void OnInfoClicked() => Bus.Publish(new ShowTipMessage(this, "tip_piggybank"));
 
     protected override void registerServices()
     {
