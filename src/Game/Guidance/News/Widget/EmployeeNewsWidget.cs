@@ -7,6 +7,9 @@ namespace Halvorn.Fennic.Guidance.News.Widget;
 /// <summary>What employees have earned, a row for all teams of a kind.</summary>
 public sealed class EmployeeNewsWidget : NewsListWidget<IGrouping<string, VOEmployeeTeam>, EmployeeNewsItem>
 {
+    /// <summary>Each park has staff of its own.</summary>
+    public override bool IsAboutPark => true;
+
     private IEmployeeManager Staff => Services.GetService<IEmployeeManager>();
 
     [Operation]
