@@ -37,6 +37,9 @@ public sealed class PinModule(
     /// <summary>Over what is lower than that a pin stands lower, too, or it would seem to belong to what is behind.</summary>
     public bool ComesDown { get; set; } = true;
 
+    /// <summary>How much higher its pins float, in canvas units, because a name stands there.</summary>
+    public int Lift { get; set; }
+
     /// <summary>Only in the park on the screen, and in somebody else's only if the pin says so. Asking again costs nothing.</summary>
     public void ShowPin(PinConfig config)
     {

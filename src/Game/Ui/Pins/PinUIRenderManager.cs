@@ -196,7 +196,7 @@ public sealed class PinUIRenderManager : ViewModelBehavior
         var anchor = view.Anchor;
         if (anchor.Object.Parent != layer) anchor.Object.MoveTo(layer, keepPlace: false);
         (anchor.InfoProvider, anchor.Crowded) = (place.Provider, false);
-        (anchor.ManualOffsetX, anchor.ManualOffsetY) = (config.OffsetX, config.OffsetY);
+        (anchor.ManualOffsetX, anchor.ManualOffsetY) = (config.OffsetX, config.OffsetY + ((place.Provider as PinModule)?.Lift ?? 0));
         (anchor.MinScale, anchor.MaxScale) = (FarScale * config.Scale, config.Scale);
         (anchor.ShowOnScreen, anchor.DoKeepInBounds) = (config.ShowOnScreen, config.ShowOffSceen);
         view.Config = config;

@@ -17,9 +17,6 @@ namespace Halvorn.Fennic.Social.Friends.Visitors;
 public sealed class FriendVisitorDataProvider(FriendVisitorData data, IMessageBus bus, PinModule pinModule)
     : IGameEntityModule, IContextMenuProvider, IContextMenuButtonProvider, ISimulationListener, IPinActionHandler, IRenderListenerModule
 {
-    /// <summary>In canvas units.</summary>
-    private const int AboveName = 28;
-
     private readonly PinConfig
         giftPin = Pin("friend_gift_pin", "geschenke_blau", depth: 11),
         messagePin = Pin("friend_message_pin", "envelope_full", depth: 12),
@@ -91,5 +88,5 @@ public sealed class FriendVisitorDataProvider(FriendVisitorData data, IMessageBu
         new Navigate(this, typeof(FriendsWindow), mode: WindowMode.None, windowAction: new FriendsWindowAction(data.Friend, showMessages)));
 
     private static PinConfig Pin(string type, string icon, int depth) =>
-        new(type, PinBaseType.OrangePin) { IconName = icon, Depth = depth, OffsetY = AboveName };
+        new(type, PinBaseType.OrangePin) { IconName = icon, Depth = depth };
 }

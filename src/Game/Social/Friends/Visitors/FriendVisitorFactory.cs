@@ -15,6 +15,9 @@ namespace Halvorn.Fennic.Social.Friends.Visitors;
 /// <summary>Makes friends who walk in the player's own park like its other visitors, in the clothes of their figures.</summary>
 public sealed class FriendVisitorFactory(IMessageBus messageBus, IInstanceManager instances) : DataEntityFactory<FriendVisitorData>(messageBus)
 {
+    /// <summary>In canvas units: his pins and bubbles leave his name readable.</summary>
+    private const int AboveName = 28;
+
     protected override string LayerName => SilentEntityManager.LAYER_AGENT;
 
     protected override void AddSpatial(GameEntity entity, string id)
@@ -26,7 +29,7 @@ public sealed class FriendVisitorFactory(IMessageBus messageBus, IInstanceManage
     protected override void AddModules(GameEntity entity, FriendVisitorData data)
     {
         var kind = instances.Own.ParkManager.ShownType;
-        var pins = new PinModule(MessageBus, instances, PinPosition.Transform, kind.FigureSize());
+        var pins = new PinModule(MessageBus, instances, PinPosition.Transform, kind.FigureSize()) { Lift = AboveName };
         entity.AddModule(pins);
         entity.AddModule(new EntityInteractionModule());
         entity.AddModule(new FriendVisitorDataProvider(data, MessageBus, pins));
