@@ -77,9 +77,9 @@ public class MoveEntityInputMode : InputMode, ICommittableInputMode, IPlacementI
         EntityManager = ServiceLocator.GetService<IInstanceManager>().Current.EntityManager;
         var furnishing = entity.HasModule<EnclosureObjectDataProvider>() || entity.HasModule<EnclosureDecoDataProvider>();
         hasHigherGround = enclosureGroundHeight > 0 && (furnishing || entity.HasModule<AnimalDataProvider>());
-        // A piece of an enclosure is marked before the floor is there that comes with it.
+        // A piece of an enclosure is marked before the floor is there that comes with it, and one of a jetty before its planks.
         var raised = furnishing || entity.HasModule<EnclosureDataProvider>() || entity.HasModule<EnclosureExtensionPlacableModule>();
-        CurrentHighlightHeightOffset = raised ? enclosureGroundHeight : 0;
+        CurrentHighlightHeightOffset = raised ? enclosureGroundHeight : GroundRenderComponent.IsPath(entity) ? ParkHeights.Paths : 0;
 
         zoomFactor = (float)ServiceLocator.GetService<ISettingsManager>().Settings.PlacementZoomStrength / (float)AutoZoomStrength.Full;
         (ShouldZoom, ShouldRevert) = (shouldZoom && ZoomEnabled, shouldRevert && ZoomEnabled);

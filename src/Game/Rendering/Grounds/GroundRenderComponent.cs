@@ -14,7 +14,7 @@ public class GroundRenderComponent : ParkCellsComponent
 
     protected virtual GroundLayer Layer => GroundLayer.Paving;
 
-    public static bool IsPath(GameEntity entity) => entity.Renderer.Layer == SilentEntityManager.LAYER_GROUND;
+    public static bool IsPath(GameEntity entity) => entity.Renderer is { Layer: SilentEntityManager.LAYER_GROUND };
 
     protected override void Init()
     {
