@@ -119,6 +119,8 @@ public sealed class ClampedRealtimeDayNightCycle : Component, ITimeCycle
     {
         settingsManager.Settings.NoctaAutoLightModeEnabled = autoModeEnabled = auto;
         if (auto) OnRefresh(Curve.Calculate(Progress));
+        // The light stays as it is, and is to be found so again.
+        else settingsManager.Settings.NoctaLightValue = panel.Slider.Value;
         SaveSoon();
     }
 
