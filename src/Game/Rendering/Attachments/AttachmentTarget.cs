@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Engine.Scene;
 
 namespace Halvorn.Fennic.Rendering.Attachments;
@@ -10,4 +11,12 @@ public sealed class AttachmentTarget : Component
 
     /// <summary>The part by which it is held, if that is not its origin. It is then taken off by the name of that part.</summary>
     public SceneObject? TargetParent { get; set; }
+
+    /// <summary>It strives upward, however the hand turns that holds it.</summary>
+    public bool Floats { get; set; }
+
+    protected override void OnLateUpdate(float seconds)
+    {
+        if (Floats) Transform.Rotation = Quaternion.Identity;
+    }
 }

@@ -16,6 +16,9 @@ public class BalloonGame(
 {
     private const int MostChildren = 5;
 
+    /// <summary>The other children have a balloon of their own in their hand.</summary>
+    private static readonly string[] Types = [.. VisitorManager.VISITOR_TYPES_CHILDREN.Except(["visitor_girl_01", "visitor_boy_02"])];
+
     private readonly List<GameEntity> children = [];
 
     public override MinigameType Type => MinigameType.Balloons;
@@ -43,10 +46,9 @@ public class BalloonGame(
     private void SpawnChildren()
     {
         var park = instanceManager.Current;
-        var types = VisitorManager.VISITOR_TYPES_CHILDREN;
         foreach (var cell in park.PathManager.DrawStrollingCells(MostChildren, apart: true))
         {
-            var child = factoryManager.GetFactory<VisitorFactory>()!.CreateEntity(types[Dice.Shared.Next(types.Count)], new VisitorData());
+            var child = factoryManager.GetFactory<VisitorFactory>()!.CreateEntity(Types[Dice.Shared.Next(Types.Length)], new VisitorData());
             child.Spatial.MoveTo(cell);
             var waiting = new VisitorBalloonModule(Bus);
             child.AddModule(new EntityInteractionModule());
