@@ -3,6 +3,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Employees;
 using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.Rehab;
 using Halvorn.Fennic.Motion;
 using Halvorn.Fennic.Motion.Stages;
 
@@ -34,6 +35,9 @@ public class RehabEmployeeJob : Features.Animals.Behaviours.FollowPathJob
 
     public override void Update(GameEntity entity, IAgentController controller, float dtime)
     {
+        // A tank is longer than the body in it, and his last steps carry him on.
+        var tank = animal.GetModule<PatientTankModule>()?.ReachTowards(controller.AAC.Transform.Position) ?? 0;
+        DistanceToGoal = Math.Max(DistanceToGoal, tank + 2 * Motion.OuterRadius);
         base.Update(entity, controller, dtime);
         foreach (var need in needs)
             if (IsOpen(need)) return;
@@ -70,7 +74,9 @@ public class RehabEmployeeJob : Features.Animals.Behaviours.FollowPathJob
 
     private void Treat()
     {
-        animal.GetModule<AgentModule>()?.AddBehaviourJobAtFirstPosition(new SpecialAnimationJob(AnimalDataProvider.HappyAnimation));
+        // Not back to moping, in which it would stay: if it still lacks something, it turns sad again by itself.
+        animal.GetModule<AgentModule>()?.AddBehaviourJobAtFirstPosition(
+            new SpecialAnimationJob(AnimalDataProvider.HappyAnimation, AgentModule.STATE_DEFAULT, null));
         foreach (var need in needs.Where(IsOpen)) employee.Owner.GetModule<IPatientWork>()?.Satisfy(patient.GetNeedModuleByNeedType(need)!);
     }
 

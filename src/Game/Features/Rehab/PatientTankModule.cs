@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvorn.Core.Entities;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Rendering;
@@ -22,6 +23,14 @@ public sealed class PatientTankModule(AnimalDataProvider animal) : IGameEntityMo
         // Beside the figure, for all below that gets its mud and scratches.
         tank = Template.Load("objects/PatientTank").Create(figure.Parent!, made => made.Layer = figure.Layer);
         tank.Find<PatientTank>()!.Fish = figure.Find<ModelRenderer>();
+    }
+
+    /// <summary>How far the middle of its tank is from the glass towards a place on the ground; 0 without a tank.</summary>
+    public float ReachTowards(Vector3 place)
+    {
+        if (!tank.Exists() || tank.Find<ModelRenderer>()?.Mesh is not { Bounds.Size: var size }) return 0;
+        var at = Vector3.Max(Vector3.Abs(tank.Transform.ToLocal(place)), new(0.01f));
+        return Math.Min(size.X / at.X, size.Z / at.Z) / 2 * Vector3.Distance(place, tank.Transform.Position);
     }
 
     public void OnRendererDeInit()
