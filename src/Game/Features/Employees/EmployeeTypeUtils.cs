@@ -21,7 +21,8 @@ public static class EmployeeTypeUtils
     /// <summary>Empty if it doesn't see to that need.</summary>
     public static string GetAnimationByNeed(this EmployeeType type, NeedType need) => (type, need) switch
     {
-        (EmployeeType.Zookeeper, NeedType.Pet_Rehab or NeedType.Play_Rehab or NeedType.Care_Rehab) => "repair_idle",
+        // With empty hands: "repair_idle" brings the hammer.
+        (EmployeeType.Zookeeper, NeedType.Pet_Rehab or NeedType.Play_Rehab or NeedType.Care_Rehab) => "care_idle",
         (EmployeeType.Zookeeper, NeedType.Food_Rehab) => "default_fillTrough",
         (EmployeeType.Veterinarian, NeedType.Drug_Rehab or NeedType.Heal_Rehab) => "care_idle",
         _ => "",

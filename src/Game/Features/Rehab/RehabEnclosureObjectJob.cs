@@ -46,7 +46,8 @@ public class RehabEnclosureObjectJob : Animals.Behaviours.FollowPathJob
         if (DoneForced || !HasWork || TargetPosition.Distance(Motion.RootPosition) >= DistanceToGoal) return;
 
         var agent = entity.GetModule<AgentModule>()!;
-        agent.AddBehaviourJob(new SpecialAnimationJob("repair_idle", OnIdleAnimationDone, crossFade: true));
+        var middle = new Vector3(TargetPosition.X, 0, TargetPosition.Y);
+        agent.AddBehaviourJob(new SpecialAnimationJob("repair_idle", OnIdleAnimationDone, lookAtTarget: middle, crossFade: true));
         OnRelease = null;
         agent.ReleaseAfterJobs(LetGo);
     }
