@@ -145,6 +145,8 @@ public static class Theme
         public static readonly TextStyle Label = new(15, Fonts.SemiBold, Colours.Ink);
         public static readonly TextStyle Note = new(14, Fonts.Medium, Colours.InkSoft);
         public static readonly TextStyle Small = new(13, Fonts.SemiBold, Colours.InkSoft);
+        /// <summary>Reaches into a picture.</summary>
+        public static readonly TextStyle Inset = Small with { Colour = Colours.Ink, Rim = Colours.Cream };
         public static readonly TextStyle Floating = new(26, Fonts.Bold, SKColors.White, Colours.Ink);
 
         /// <summary>The number that a window is about.</summary>
