@@ -7,6 +7,7 @@ using Halvorn.Fennic.Economy.Modifiers;
 using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Park;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Progress.Statistics;
 using Halvorn.Fennic.Rules.Needs;
@@ -61,10 +62,12 @@ public class CollectEnclosureObjectXpCommand(EnclosureObjectDataProvider thing) 
     private void TellOfBonuses(CareReward reward)
     {
         var enclosure = thing.EnclosureEntity!;
+        // Words at one cell stand in lines; near it they would cover each other. Only the hospital's meadow has room for two places.
+        var here = BaseParkManager.InRehab ? thing.Owner : enclosure;
         if (reward.GuildPercent > 0) Tell("collect_xp_guild_event_bonus", $"{reward.GuildPercent}", enclosure);
-        if (reward.EventPercent > 0) Tell("collect_xp_event_bonus", $"{reward.EventPercent}", thing.Owner);
+        if (reward.EventPercent > 0) Tell("collect_xp_event_bonus", $"{reward.EventPercent}", here);
         if (reward.ParkPercent is { } percent) Tell("collect_xp_park_bonus", StringUtils.FormatPercent(percent), enclosure);
-        if (reward.PremiumPercent > 0) Tell("collect_xp_pm_bonus", $"{reward.PremiumPercent}", thing.Owner);
+        if (reward.PremiumPercent > 0) Tell("collect_xp_pm_bonus", $"{reward.PremiumPercent}", here);
     }
 
     private void Tell(string key, string bonus, GameEntity at) =>
