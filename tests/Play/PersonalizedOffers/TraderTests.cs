@@ -82,6 +82,26 @@ public sealed class TraderTests : PlayTest
     }
 
     [Fact]
+    public void In_a_sale_he_stays_cheaper_than_the_shop()
+    {
+        game.Events = true;
+        game.StartServer();
+        game.PassUntil("19_03_me_flowers");
+        game.Start(player => WithOffer(player, "product_deco_flower_tulip", 100));
+        game.SeeWindow("DiscountEventWindow");
+        game.CloseWindow();
+        game.ClosePopups();
+        var coins = game.Coins;
+        game.ClickPin(game.Thing("npc_trader"));
+        game.Run(1);
+        game.PictureOfProducts("trader-sale");
+        game.Click(game.Host.World.Find<PersonalizedOfferItemView>()!.Price.Object.Find<Engine.Canvas.Element>()!);
+        game.Answer("Yes");
+        game.Run(0.5);
+        Assert.Equal(coins - 60, game.Coins);
+    }
+
+    [Fact]
     public void He_is_there_when_the_player_comes_home_from_a_friend()
     {
         game.Start(WithPython);
@@ -108,11 +128,13 @@ public sealed class TraderTests : PlayTest
         bought.Count++;
     }
 
-    private static void WithPython(PreparedPlayer player) =>
+    private static void WithPython(PreparedPlayer player) => WithOffer(player, Python, 14_000);
+
+    private static void WithOffer(PreparedPlayer player, string product, long price) =>
         player.Level(26).With<StorySeen>(seen => seen.TutorialFinished = true).Coins(90_000).Watered().With(him =>
         {
             var offer = him.Get<TradersOffer>();
             (offer.Id, offer.NpcId, offer.StartDate, offer.EndDate) = (ObjectId.New(), "npc_trader", him.Now, him.Now.AddDays(2));
-            offer.Items = [new(ObjectId.New(), Python, 1, new(14_000))];
+            offer.Items = [new(ObjectId.New(), product, 1, new(price))];
         });
 }

@@ -6,7 +6,8 @@ using Halvorn.Fennic.Features.Warehouse;
 namespace Halvorn.Fennic.Economy.PersonalizedOffers;
 
 /// <summary>The player buys something from the trader.</summary>
-public sealed class BuyPersonalizedOfferRequest(VOPersonalizedOffer offer, VOPersonalizedOfferItem item) : BasePaymentRequest(item.Price)
+public sealed class BuyPersonalizedOfferRequest(VOPersonalizedOffer offer, VOPersonalizedOfferItem item)
+    : BasePaymentRequest(() => item.CurrentPrice)
 {
     private IUserProduct stack = null!;
 

@@ -23,7 +23,7 @@ public sealed class PersonalizedOfferItemView : ViewModelBehavior
     {
         item = shown;
         var product = ServiceLocator.GetService<IProductManager>().GetTemplate(item.ProductId);
-        (Name.Content, ProductImage.Product, Price.Price) = (product.Translation, product, item.Price);
+        (Name.Content, ProductImage.Product, Price.Price) = (product.Translation, product, item.CurrentPrice);
         ParkImage.ShowIcon(product.ParkTypes is [var park] ? $"{park.GetParkIcon()}_small" : null);
     }
 

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Actions;
+using Halvorn.Fennic.Progress.Events;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -43,6 +44,7 @@ public sealed class PersonalizedOffersWindow : BaseWindow
     protected override void Init()
     {
         base.Init();
+        ListenTo<EventsChangedMessage>(_ => Refresh());
         Refresh();
         StartTimer(1);
     }

@@ -6,6 +6,7 @@ using Halvorn.Fennic.Server.Features.Dialogues;
 using Halvorn.Fennic.Server.Features.Economy;
 using Halvorn.Fennic.Server.Features.Items;
 using Halvorn.Fennic.Server.Features.Levels;
+using Halvorn.Fennic.Server.Features.Modifiers;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Server.Features.Shop;
 using Halvorn.Fennic.Server.Features.Warehouse;
@@ -14,7 +15,8 @@ namespace Halvorn.Fennic.Server.Features.PersonalizedOffers;
 
 /// <summary>Sends each player a trader once a week, with things that he could buy and doesn't have, for less than in the shop.</summary>
 internal sealed class PersonalizedOffers(
-    Tables tables, Catalogue catalogue, ParkTemplates parks, BuildingKind buildings, Payments payments, ServerOptions options) : IFeature
+    Tables tables, Catalogue catalogue, ParkTemplates parks, BuildingKind buildings, Payments payments, PlayerModifiers modifiers,
+    ServerOptions options) : IFeature
 {
     private const int Items = 3, PercentOfPrice = 70;
 
@@ -49,7 +51,8 @@ internal sealed class PersonalizedOffers(
         var offer = player.Find<Offer>();
         if (offer?.Id != offerId || offer.EndDate <= player.Now) throw new Refusal("The trader has gone.");
         if (offer.Items.Find(item => item.Id == itemId) is not { Bought: false } item) throw new Refusal("The trader has sold that.");
-        payments.TakeAgreed(player, item.Price, pricePayed);
+        var sale = modifiers.For(player).ShopItem(catalogue[item.ProductId].ShopInfo!.ShopCategories);
+        payments.TakeAgreed(player, item.Price.Less(sale), pricePayed);
         item.Bought = true;
         player.Get<Stock>().Add(item.ProductId, item.Amount, player.Now, earnsExperience: false, id: userProductId);
     }
