@@ -31,7 +31,9 @@ public static class CaredAnimalExtensions
         {
             animal.CheerUp();
             animal.PlaySound();
-            var player = ParkInputComponent.Instance.CameraComponent.Transform.Position;
+            // At its own height: who looks up is tilted as a whole, and its hind legs sink into the ground.
+            var height = animal.Figure?.Transform.Position.Y ?? 0;
+            var player = ParkInputComponent.Instance.CameraComponent.Transform.Position with { Y = height };
             foreach (var animation in animations)
             {
                 animal.Owner.GetModule<AgentModule>()?.AddBehaviourJob(
