@@ -95,7 +95,7 @@ internal static class PeopleMotions
             at.Both("leg", nod: 16 * up, tilt: 12 * up).Both("shin", nod: 52 * up);
         }
         at.Both("arm", nod: -150 * joy, tilt: (26 + 10 * Wave(t * 5)) * joy).Both("forearm", nod: -16 * joy)
-            .Turn("head", nod: -10 * joy, tilt: 7 * Wave(t * 2) * joy);
+            .Turn("held", nod: 130 * joy).Turn("head", nod: -10 * joy, tilt: 7 * Wave(t * 2) * joy);
         at.Shut = Hold(t, 0.25f, 0.3f);
     });
 
@@ -168,7 +168,7 @@ internal static class PeopleMotions
 
     private static readonly Clip LookUp = new("lookUp", 3.6f, (at, t) =>
         at.Turn("head", nod: -30 + 2 * Wave(t), turn: 12 * Wave(t)).Turn("chest", nod: -6).Turn("armRight", nod: -128, tilt: -6)
-            .Turn("forearmRight", nod: -56)) { Loops = true, Fade = 0.4f };
+            .Turn("forearmRight", nod: -56).Turn("held", nod: 150)) { Loops = true, Fade = 0.4f };
 
     private static readonly Clip Photo = new("photo", 2.2f, (at, t) =>
     {
