@@ -48,6 +48,17 @@ public sealed class SoundManagerTests
     }
 
     [Fact]
+    public void What_happens_many_times_at_once_is_heard_once()
+    {
+        stage.Arrive("coin", "roar");
+        for (var i = 0; i < 3; i++) stage.Sounds.PlaySound("coin");
+        Assert.Equal("coin -", stage.Playing);
+        stage.Wait(0.1);
+        stage.Sounds.PlaySound("coin");
+        Assert.Equal("coin coin", stage.Playing);
+    }
+
+    [Fact]
     public void Busy_sources_are_interrupted_only_by_those_who_ask_for_it()
     {
         stage.Arrive("coin", "roar");

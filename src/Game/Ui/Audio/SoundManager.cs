@@ -22,6 +22,10 @@ public sealed class SoundManager : ISoundManager, IGraphLoader
     private readonly List<PlayRequest> waiting = [];
     private readonly List<IAudioSource> defaultSources = [];
     private readonly Dictionary<string, SoundDefinition> definitions = [];
+
+    /// <summary>In which frame each clip has begun last on a default source.</summary>
+    private readonly Dictionary<string, long> begun = [];
+
     private Mixer? mixer;
 
     public SoundManager(SoundRepository repository, IResourceManager resourceManager, IMessageBus messageBus)
@@ -107,8 +111,11 @@ public sealed class SoundManager : ISoundManager, IGraphLoader
 
     private void Execute(PlayRequest request)
     {
+        // Thirty tiles that go at once are one sound, not a bang that leaves no source for others.
+        if (request is { Source: null, IgnoreAlreadyPlaying: false } && begun.GetValueOrDefault(request.Name, -1) == clock.Frame) return;
         var source = request.Source ?? defaultSources.Find(static source => !source.IsPlaying);
         if (source is null || source.IsPlaying && !request.IgnoreAlreadyPlaying) return;
+        if (request.Source is null) begun[request.Name] = clock.Frame;
         source.MixerGroup = mixer?.Find(request.MixerGroup);
         source.PlaySound(repository.GetEntry(request.Name), request.Loop);
     }
