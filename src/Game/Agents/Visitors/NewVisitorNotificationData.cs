@@ -7,4 +7,7 @@ public sealed class NewVisitorNotificationData : BaseNotificationData
 {
     public override PopupFlag DefaultPopupsFlags => AdditionalFlags;
     public override PopupPriority Priority => PopupPriority.PRIORITY_LOW;
+
+    /// <summary>Who places several things in a row is only told what they have come to.</summary>
+    public override bool TakesPlaceOf(INotificationData other) => other is NewVisitorNotificationData;
 }
