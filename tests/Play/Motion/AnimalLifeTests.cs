@@ -176,6 +176,24 @@ public sealed class AnimalLifeTests : PlayTest
     }
 
     [Fact]
+    public void Indoors_too_those_who_walk_about_turn_at_once_to_where_the_pointer_is_held()
+    {
+        const string Galago = "animal_galago";
+        game.Start(player => player.In("park_nocta").WithoutEnclosures().Enclosure("enclosure_nocta", 32, 32, Galago, Galago).Needing());
+        game.Go("park_nocta");
+        game.LookAt(36, 36);
+        var galagos = game.Things(Galago).Select(MotionOf).ToList();
+        game.Until(() => galagos.Exists(static galago => AgentOf(galago.Owner).CurrentJob is Fennic.Features.Animals.Behaviours.FollowPathJob),
+            "one walks about", Patience);
+        game.Player.Point(PixelOf(38, 38));
+        game.Player.Down(PixelOf(38, 38));
+        game.Until(() => Mode is AttractAnimalsInputMode, "they are called");
+        game.Until(() => galagos.TrueForAll(static galago => AgentOf(galago.Owner).CurrentJob is FollowTrailsJob), "they run", 1);
+        game.Until(() => galagos.Exists(static galago => galago.RootPosition.Distance(new(38.5f, 38.5f)) < 1.5f), "one has come", 20);
+        game.Player.Up(PixelOf(38, 38));
+    }
+
+    [Fact]
     public void An_animal_gets_out_of_a_thing_that_is_put_on_it_and_goes_along_with_its_enclosure()
     {
         game.Start(player => player.Place(Meadow, 28, 28).Place(Rabbit, 29, 29).Place(Toy, 32, 32).Needing());

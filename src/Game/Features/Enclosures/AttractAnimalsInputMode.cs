@@ -12,6 +12,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Engine.Timing;
 using Halvorn.Fennic.Agents.Jobs;
 using Halvorn.Fennic.Features.Animals;
+using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Motion.Navigation.Tracking;
 using Halvorn.Fennic.Motion.Stages;
 using Halvorn.Fennic.Rendering.Effects;
@@ -34,7 +35,7 @@ public sealed class AttractAnimalsInputMode(EnclosureStageModule stage, IInputMa
 
     private TrailsTracker? tracker;
     private ParticleVisualEffect? pointerEffect;
-    private Cell? startCell;
+    private Cell? startCell, here;
 
     public override bool ShouldScrollAtBorder => true;
 
@@ -77,7 +78,10 @@ public sealed class AttractAnimalsInputMode(EnclosureStageModule stage, IInputMa
 
     protected override void OnCurrentCellSet(Cell? cell, bool changed)
     {
-        if (!changed || cell is not { } at || stage.Owner?.GetModule<BorderModule>()?.InnerCells.Contains(at) != true) return;
+        // Indoors the floor is raised, so the pointer is over another cell of it than of the ground.
+        if (ParkInputComponent.Instance.GetCurrentCellOnHigherGround(effectHeight) is not { } at || at == here) return;
+        here = at;
+        if (stage.Owner?.GetModule<BorderModule>()?.InnerCells.Contains(at) != true) return;
         var middle = CrowdixBridge.MiddleOf(at);
         if (tracker is not null) tracker.Target = new PositionTrackTarget(middle);
         else
@@ -85,6 +89,8 @@ public sealed class AttractAnimalsInputMode(EnclosureStageModule stage, IInputMa
             tracker = new InteriorTrailsTracker(new PositionTrackTarget(middle), TrailsTracker.Behaviour.Always) { InteriorDepth = 0.5f };
             stage.AddTracker(EnclosureStageModule.PlayerTracker, tracker);
         }
+        // Whoever is called chooses in this very frame, and without a way would begin something else.
+        tracker.Update(stage.Stage, dt: 0);
         startCell ??= at;
         // Those that had caught up with it have begun something else.
         foreach (var animal in Animals)
@@ -109,7 +115,7 @@ public sealed class AttractAnimalsInputMode(EnclosureStageModule stage, IInputMa
     private IEnumerator ShowHintLater()
     {
         yield return Wait.Seconds(HintDelay);
-        if (manager.GetCurrentInputMode() != this || CurrentCell is not { } now || startCell is not { } start) yield break;
+        if (manager.GetCurrentInputMode() != this || here is not { } now || startCell is not { } start) yield break;
         if (new Vector2(now.X - start.X, now.Y - start.Y).Length() <= HintDistance) ShowPin(hint);
     }
 }
