@@ -36,10 +36,11 @@ public class UnorderedQueuedActionSpot(GameEntity entity, SpotDefinition definit
         if (pathManager is null) return spot;
         for (var attempt = 0; attempt <= MaxVisitors; attempt++)
         {
-            var (ring, slot) = Seat(index + attempt);
+            var seat = index + attempt;
+            var (ring, slot) = Seat(seat);
             var aside = MaxSpreadAngle / 2 - MaxSpreadAngle / VisitorsPerRing[ring] * slot;
-            // Not all of an arc stand equally far, which would look like a drill.
-            var place = spot + Turned(back, aside) * (ring + slot % 4 * 0.2f);
+            // Nobody stands in the one who is served. Not all of an arc stand equally far, which would look like a drill.
+            var place = spot + Turned(back, aside) * (seat == 0 ? 0 : ring + 1 + slot % 4 * 0.2f);
             if (pathManager.GetNavRectAt(place) is not null) return place;
         }
         return spot;
