@@ -79,7 +79,8 @@ public sealed class PlacementEffects(GameEntity entity)
 
         var (spatial, bus) = (entity.Spatial, ServiceLocator.GetService<IMessageBus>());
         var size = Math.Max(spatial.OccupiedCells.Bounds.Width, spatial.OccupiedCells.Bounds.Height);
-        bus.Publish(new EffectMessage(this, new EntityPlacementEffect(spatial.CenterCell.CenterWorldPos(), size, "DustBurst")));
+        var middle = spatial.CenterCell.CenterWorldPos() + Vector3.UnitY * ParkHeights.Of(entity);
+        bus.Publish(new EffectMessage(this, new EntityPlacementEffect(middle, size, "DustBurst")));
     }
 
     /// <summary>Stands still at once.</summary>
