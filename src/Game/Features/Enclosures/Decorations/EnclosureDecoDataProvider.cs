@@ -2,6 +2,7 @@ using Halvorn.Core.Entities;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Input.ContextMenus;
+using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Park.Commands;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Park.Objects;
@@ -38,10 +39,11 @@ public sealed class EnclosureDecoDataProvider(GameEntity owner, VOEnclosureDecoT
             || EnclosureEntity?.GetModule<EnclosureDataProvider>()?.HasActiveNeed != true;
         var sell = SellButton;
         sell.Enabled = mayLeave;
+        if (!mayLeave) sell.ToolTip = Loca.Get(NotPlacableReason.EnclosureHasNeed.Display);
         yield return new()
         {
-            Icon = Icons.ICON_BACK_TO_INVENTORY, ToolTip = Loca.Get("remove"), Priority = sell.Priority, Enabled = mayLeave,
-            ClickDelegate = OnRemoveClicked,
+            Icon = Icons.ICON_BACK_TO_INVENTORY, ToolTip = mayLeave ? Loca.Get("remove") : sell.ToolTip, Enabled = mayLeave,
+            Priority = sell.Priority, ClickDelegate = OnRemoveClicked,
         };
         yield return sell;
     }

@@ -64,9 +64,10 @@ public class EnclosureObjectDataProvider(GameEntity owner, VOEnclosureObjectTemp
 
         var sell = SellButton;
         sell.Enabled = !IsNeededForBreeding;
+        if (!sell.Enabled) sell.ToolTip = Loca.Get("remove_disabled_breeding_active");
         yield return new()
         {
-            Icon = Icons.ICON_BACK_TO_INVENTORY, ToolTip = Loca.Get(sell.Enabled ? "remove" : "remove_disabled_breeding_active"),
+            Icon = Icons.ICON_BACK_TO_INVENTORY, ToolTip = sell.Enabled ? Loca.Get("remove") : sell.ToolTip,
             Enabled = sell.Enabled, Priority = sell.Priority, ClickDelegate = _ => AskAndRemove(),
         };
         yield return sell;
