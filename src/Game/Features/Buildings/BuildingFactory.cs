@@ -104,8 +104,8 @@ public sealed class BuildingFactory(IMessageBus messageBus, ISoundManager soundM
         entity.AddModule(
             PlacementRule.IsFeatureBuilding(type) ? new ParkEntrancePlacableModule(entity) : new GenericEntityPlacableModule(entity));
 
-        // The ticket office is never moved or sold.
-        if (!PlacementRule.IsMovable(type) || !InOwnPark) return;
+        // The ticket office is never moved or sold, and in the Animal Hospital nothing is: the meadow takes up all land there.
+        if (!PlacementRule.IsMovable(type) || !InOwnPark || BaseParkManager.InRehab) return;
 
         entity.AddModule(new EntityPlacementModule(rotatable: true, stepSize: 2));
         AddShopModule(entity);
