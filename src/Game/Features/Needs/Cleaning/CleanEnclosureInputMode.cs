@@ -12,7 +12,7 @@ using Halvorn.Fennic.Ui.Kit.Places;
 
 namespace Halvorn.Fennic.Features.Needs.Cleaning;
 
-/// <summary>Runs while the player wipes the dirt out of an enclosure. Until he has found some, a hand shows him how.</summary>
+/// <summary>Runs while the player wipes the dirt out of an enclosure. As long as he finds none, a hand shows him where it lies.</summary>
 public class CleanEnclosureInputMode(DragDropManager manager, object draggedObject, CleanEnclosureControl controle)
     : CareDragMode(manager, draggedObject, controle, controle.Session, "hint_clean_enclosure_input_mode")
 {
@@ -49,13 +49,15 @@ public class CleanEnclosureInputMode(DragDropManager manager, object draggedObje
         Bus.Publish(new ToggleCareUIMessage(this, enclosure: null, show: false));
     }
 
+    /// <summary>Also for the last piece, which may be behind a house.</summary>
     private IEnumerator ShowDragHints()
     {
         while (true)
         {
+            wiped = false;
             yield return Wait.Seconds(HintInterval);
-            if (wiped || Session.IsOver || dirt.Find(static piece => !piece.IsGone) is not { } piece) yield break;
-            if (Manager.World.System<CanvasStage>().Front is null)
+            if (Session.IsOver || dirt.Find(static piece => !piece.IsGone) is not { } piece) yield break;
+            if (!wiped && Manager.World.System<CanvasStage>().Front is null)
                 EffectsHelper.ShowTutorialDragHand(WorldGUIUtils.World2UIPosition(piece.Transform.Position, "UI_Ingame"));
         }
     }
