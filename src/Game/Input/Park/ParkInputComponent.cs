@@ -36,7 +36,7 @@ public sealed partial class ParkInputComponent
     private FocusingController focusing = null!;
     private InputState input = null!;
     private Vector3 currentWorldPos;
-    private bool active, holdDownTriggered, pinching;
+    private bool active, pressedInMode, holdDownTriggered, pinching;
     private float holdDownTime;
     private GameEntity? holdDownEntity;
     private IClickableSceneObject? lastClicked;
@@ -127,7 +127,7 @@ public sealed partial class ParkInputComponent
             return;
         }
         // What was held before may have ended in a drag, and not in a click.
-        (holdDownEntity, holdDownTriggered) = (EntityUnder(gesture), false);
+        (holdDownEntity, holdDownTriggered, pressedInMode) = (EntityUnder(gesture), false, !active);
         if (gesture.Clicks == 1) focusing.CancelCameraTransformTweening();
         inputManager.InjectDown(GetCurrentCell(), holdDownEntity);
     }
@@ -152,6 +152,8 @@ public sealed partial class ParkInputComponent
             holdDownTriggered = false;
             return;
         }
+        // To let go has ended the mode in which he pressed. What lies there is not meant.
+        if (active && pressedInMode) return;
         // The second half of a double click leaves the menu open that the first has opened.
         if (ContextMenuOpen && gesture.Clicks > 1) return;
         var entity = EntityUnder(gesture);
