@@ -7,6 +7,7 @@ using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Park.Instances;
 using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Unlocking;
+using Halvorn.Fennic.Rules.Employees;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Popups;
 using Halvorn.Fennic.Ui.Sprites;
@@ -30,9 +31,10 @@ public partial class AnimalDataProvider : IContextMenuProvider, IContextMenuButt
     {
         if (!ServiceLocator.GetService<IUnlockManager>().IsFeatureUnlocked(UnlockableFeature.ContextMenusDeleteButton)) yield break;
         yield return WhenCaredFor(Icons.ICON_BACK_TO_INVENTORY, "collect_animal", OnRemoveAnimal);
-        var hasStaff = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData?.EmployeeTeams.Count > 0;
+        var mayCall = ServiceLocator.GetService<IInstanceManager>().Own.ParkManager.ParkData?.EmployeeTeams.Count > 0
+            && EmployeeType.Zookeeper.IsWantedBy(this);
         yield return BaseParkManager.InRehab
-            ? Button(Icons.ASSIGN_ZOOKEEPER, "assign_zookeeper", OnCallZookeeperRehab, hasStaff)
+            ? Button(Icons.ASSIGN_ZOOKEEPER, "assign_zookeeper", OnCallZookeeperRehab, mayCall)
             : WhenCaredFor(Icons.FREE_ANIMAL, "tt_free_animal", OnFreeAnimal);
     }
 

@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Features.Animals;
 using Halvorn.Fennic.Features.Needs;
 using Halvorn.Fennic.Rules.Employees;
 
@@ -13,6 +14,10 @@ public static class EmployeeTypeUtils
         EmployeeType.Zookeeper => [NeedType.Food_Rehab, NeedType.Play_Rehab, NeedType.Pet_Rehab, NeedType.Care_Rehab],
         _ => null,
     };
+
+    /// <summary>The patient waits for something that it sees to.</summary>
+    public static bool IsWantedBy(this EmployeeType type, AnimalDataProvider patient) =>
+        type.ToRehabAnimalNeedType()?.Any(need => patient.GetNeedModuleByNeedType(need) is { NeedActive: true }) == true;
 
     /// <summary>What one sees of that, each animation once.</summary>
     public static List<string> GetAnimationListByNeeds(this EmployeeType type, IEnumerable<NeedType> needs) =>

@@ -39,8 +39,8 @@ public sealed class RehabEmployeeBehaviour(AnimalMotionModule motion) : IAgentBe
             is { } thing ? new RehabEnclosureObjectJob(thing, motion, stage) : null;
     }
 
-    private static bool WaitsFor(EmployeeType profession, AnimalDataProvider patient) => !patient.IsHandlingNeed
-        && profession.ToRehabAnimalNeedType()!.Any(need => patient.GetNeedModuleByNeedType(need) is { NeedActive: true });
+    private static bool WaitsFor(EmployeeType profession, AnimalDataProvider patient) =>
+        !patient.IsHandlingNeed && profession.IsWantedBy(patient);
 
     /// <summary>Of those that can be reached from where he is.</summary>
     private T? Nearest<T>(IEnumerable<T> all, Func<T, GameEntity> entityOf, Stage stage) where T : class
