@@ -1,4 +1,5 @@
 using System.Numerics;
+using Halvorn.Core.Cells;
 using Halvorn.Core.Entities;
 using Halvorn.Fennic.Agents;
 using Halvorn.Fennic.Agents.Jobs;
@@ -17,11 +18,12 @@ public class RehabEnclosureObjectJob : Animals.Behaviours.FollowPathJob
 {
     private readonly EnclosureObjectChargeModule targetObject;
     private readonly GameEntity thing;
+    private readonly Cell place;
     private readonly EmployeeDataProvider employee;
 
     public RehabEnclosureObjectJob(EnclosureObjectChargeModule targetObject, AbstractMotionModule motion, Stage stage) : base(motion, stage)
     {
-        (this.targetObject, thing) = (targetObject, targetObject.Owner);
+        (this.targetObject, thing, place) = (targetObject, targetObject.Owner, targetObject.Owner.Spatial.Cell);
         employee = motion.Owner.GetModule<EmployeeDataProvider>()!;
         var area = thing.Spatial.OccupiedCells.Bounds;
         TargetPosition = new(area.X + area.Width / 2f, area.Y + area.Height / 2f);
@@ -32,7 +34,8 @@ public class RehabEnclosureObjectJob : Animals.Behaviours.FollowPathJob
         OnRelease = LetGo;
     }
 
-    private bool HasWork => !thing.Disposed && (targetObject.Charges < 1 || targetObject.Xp > 0);
+    /// <summary>There is none where it stood before the player moved it: she sets out for it anew.</summary>
+    private bool HasWork => !thing.Disposed && thing.Spatial.Cell == place && (targetObject.Charges < 1 || targetObject.Xp > 0);
 
     public override void Update(GameEntity entity, IAgentController controller, float dtime)
     {
