@@ -17,6 +17,8 @@ public sealed class PatientTankModule(AnimalDataProvider animal) : IGameEntityMo
 
     public GameEntity Owner { get; set; } = null!;
 
+    public bool HasTank => tank.Exists();
+
     public void OnRendererInit()
     {
         if (tank.Exists() || animal.Figure is not { } figure || figure.Find<Figure>()?.Creature is not Fish) return;

@@ -8,6 +8,7 @@ using Halvorn.Fennic.Features.Animals.Growth;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Needs;
+using Halvorn.Fennic.Features.Rehab;
 using Halvorn.Fennic.Motion.Stages;
 using Halvorn.Fennic.Ui.Pins;
 
@@ -29,6 +30,8 @@ public class AnimalPlayBehaviour(AnimalDataProvider animalData, AnimalMotionModu
     {
         waited += timePassed;
         if (waited <= nextActionTime || owner.GetModule<AnimalGrowthModule>() is { IsBaby: true }) return;
+        // A fish would drive its tank into the toy.
+        if (owner.GetModule<PatientTankModule>() is { HasTank: true }) return;
         if (animalMotion.Stage is not { } stage || ctrl.AAC.CurrentStateName != AgentModule.STATE_DEFAULT) return;
         if (FindSpot(stage, owner, ctrl) is not var (spot, need)) return;
         wish = need;
