@@ -3,6 +3,7 @@ using Halvorn.Engine.Canvas.Drawing;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
+using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.Ui.Kit;
 using Halvorn.Fennic.Ui.Kit.Amounts;
@@ -69,7 +70,8 @@ public class ContextMenuButton : ViewModelBehavior
 
         var counts = config.RemainingSeconds >= 0;
         InfoTextBase?.ActiveSelf = counts || config.MaxAmount > 0 || !string.IsNullOrEmpty(config.Label);
-        InfoText?.Content = config.MaxAmount > 0 ? $"{config.CurrentAmount}/{config.MaxAmount}" : config.Label ?? "";
+        InfoText?.Content = config.MaxAmount > 0
+            ? $"{StringUtils.FormatNumber(config.CurrentAmount)}/{StringUtils.FormatNumber(config.MaxAmount)}" : config.Label ?? "";
         ProgressBar?.Object.ActiveSelf = config.MaxAmount > 0;
         ProgressBar?.UpdateCurrentAndMaxAmount(config.CurrentAmount, config.MaxAmount);
         if (counts) ShowTime(config);

@@ -63,12 +63,14 @@ public class AnimalHealedNotification : AnimalViewNotification<AnimalHealedNotif
     protected override void OnOption2ChosenSingle()
     {
         var product = First.Product!;
-        Ask("free_healed_animal", product.Skin, [First], SetFree, "animal", product.Translation, "xp", $"{XpOf(First)}");
+        Ask(
+            "free_healed_animal", product.Skin, [First], SetFree,
+            "animal", product.Translation, "xp", StringUtils.FormatNumber(XpOf(First)));
     }
 
     protected override void OnOption2ChosenAll() => Ask(
         "free_all_healed_animals", "icon_free_animal", [.. Queue.QueuedAnimals], SetFree,
-        "count", $"{Queue.QueueCount}", "xp", $"{Queue.QueuedAnimals.Sum(XpOf)}");
+        "count", $"{Queue.QueueCount}", "xp", StringUtils.FormatNumber(Queue.QueuedAnimals.Sum(XpOf)));
 
     private static IConstructionPlan PlanOf(AnimalDataProvider animal) => animal.Product!.GetExtensionData<IConstructionPlan>()!;
 
@@ -120,6 +122,6 @@ public class AnimalHealedNotification : AnimalViewNotification<AnimalHealedNotif
         Services.GetService<IUserLevelProvider>().GrantXp(xp, ParkInputComponent.Instance.GetCurrentWorldViewPosition());
         Services.GetService<IStatistics>().Raise(Tallies.PatientFreed(patient.TemplateName));
         Bus.Publish(new AnimalFreedRehabMessage(this, patient));
-        Tell("freed_healed_animal", stack.ProductTemplate, "xp", $"{xp}");
+        Tell("freed_healed_animal", stack.ProductTemplate, "xp", StringUtils.FormatNumber(xp));
     }
 }

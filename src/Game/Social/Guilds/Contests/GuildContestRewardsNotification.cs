@@ -19,7 +19,7 @@ public sealed class GuildContestRewardsNotification : AbstractNotification<Guild
         Action.Action = reward.RewardAction as IVisualizableAction;
         RankReached.Content = $"{reward.Rank}";
         var bands = contests.GetTemplates().FirstOrDefault(template => template.Id == reward.TemplateId)?.RewardInfos;
-        GuildPoints.Content = bands is [_, ..] ? $"{RankBands.Of(bands, reward.Rank).GuildXp}" : "";
+        GuildPoints.Content = bands is [_, ..] ? StringUtils.FormatNumber(RankBands.Of(bands, reward.Rank).GuildXp) : "";
         var name = Services.GetService<IProductManager>().FindTemplate(reward.ProductId)?.Translation ?? "";
         ContestName.Content = Loca.Get("guild_contest_rewards_notification_contest_name", "product", name);
         FlavourText.Content = Loca.Get("guild_contest_rewards_notification_description", "name", name, "rank", $"{reward.Rank}");

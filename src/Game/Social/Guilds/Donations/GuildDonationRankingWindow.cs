@@ -1,4 +1,3 @@
-using System.Globalization;
 using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
@@ -73,7 +72,7 @@ public sealed class GuildDonationRankingWindow : GuildBaseWindow
             redeemed.Result, "guild_popup_donation_redeemed", "guild_popup_donation_redeem_failed", Icons.GUILD_DONATION));
         ListenTo<DonationDonatedMessage>(donated => Tell(
             donated.Failed ? donated.FailedReason : GuildAnswer.Success, "guild_popup_donate_success", "guild_popup_donate_failed",
-            Icons.SUCCESS, "value", donated.RankPointsIncrease.ToString(CultureInfo.InvariantCulture)));
+            Icons.SUCCESS, "value", StringUtils.FormatNumber(donated.RankPointsIncrease)));
         ListenTo<EventsChangedMessage>(_ =>
         {
             RefreshEvent();
