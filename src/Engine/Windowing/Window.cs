@@ -144,7 +144,9 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Asks the system for another size; it may take a moment, or decline.</summary>
     public void Resize(int width, int height)
     {
-        SDL_SetWindowSize(window, Math.Max(1, (int)(width / Density)), Math.Max(1, (int)(height / Density)));
+        var (wide, high) = (Math.Max(1, (int)(width / Density)), Math.Max(1, (int)(height / Density)));
+        SDL_SetWindowSize(window, wide, high);
+        if (!offscreen) KeepInSight(wide, high);
         Measure();
         if (!offscreen) return;
         // The driver's own picture keeps the size that it began with.
@@ -200,6 +202,18 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>Some systems let a window grow beyond the edge of the display. It moves back as far as its title stays in reach.</summary>
+    private void KeepInSight(int width, int height)
+    {
+        int x, y, title, border;
+        SDL_Rect free;
+        if (!SDL_GetWindowPosition(window, &x, &y) || !SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &free)) return;
+        SDL_GetWindowBordersSize(window, &title, &border, null, null);
+        var left = Math.Max(free.x + border, Math.Min(x, free.x + free.w - width - border));
+        var top = Math.Max(free.y + title, Math.Min(y, free.y + free.h - height - border));
+        if ((left, top) != (x, y)) SDL_SetWindowPosition(window, left, top);
     }
 
     private static void Check(bool done, string trouble)
