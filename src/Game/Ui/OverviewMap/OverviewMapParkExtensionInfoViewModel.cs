@@ -4,6 +4,7 @@ using Halvorn.Engine.Layout;
 using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Features.Extensions;
+using Halvorn.Fennic.Park.Loading;
 using Halvorn.Fennic.Progress.Levels;
 using Halvorn.Fennic.Ui.Kit;
 
@@ -24,8 +25,9 @@ public sealed class OverviewMapParkExtensionInfoViewModel : ViewModelBehavior
             field = value;
             Object.ActiveSelf = value is not null;
             if (value is null) return;
-            CurrencyImage.Sprite = value.Price?.GetIcon();
-            CurrencyText.Content = StringUtils.FormatNumber(value.Price?.Amount ?? 0);
+            var price = BuyExtensionRequest.ValidateExtensionPrice(value.Price, BaseParkManager.CurrentParkType);
+            CurrencyImage.Sprite = price?.GetIcon();
+            CurrencyText.Content = StringUtils.FormatNumber(price?.Amount ?? 0);
             LevelText.Content = $"{value.Level}";
             LockImage.ActiveSelf = Services.GetService<IUserLevelProvider>().Level!.Level < value.Level;
         }
