@@ -153,7 +153,11 @@ internal sealed class Catalogue : IFeature
 
     private IEnumerable<Product> Guests() =>
         tables.Read<Character>("characters").Where(character => character.Kind == "guest")
-            .Select(guest => Placeable(guest, "NPC", 0, "guest") with { ParkTypes = StrollingParks });
+            .Select(guest => Placeable(guest, "NPC", 0, "guest") with
+            {
+                ParkTypes = StrollingParks,
+                FilterCategories = ["building", "feature"],
+            });
 
     private IEnumerable<Product> EnclosureGrounds() => tables.Read<EnclosureGround>("grounds").Select(ground => new Product
     {

@@ -20,6 +20,10 @@ internal sealed record Product
     public ProductRarity Rarity { get; init; }
     public int MinLevel { get; init; }
     public IReadOnlyList<ParkType> ParkTypes { get; init; } = Enum.GetValues<ParkType>();
+
+    /// <summary>Under which of the shop's categories the player finds it in his warehouse, if the shop doesn't sell it.</summary>
+    public IReadOnlyList<string>? FilterCategories { get; init; }
+
     public ConstructionInfo? ConstructionInfo { get; init; }
     public ShopInfo? ShopInfo { get; init; }
     public ConvertibleInfo? ConvertibleInfo { get; init; }
