@@ -139,7 +139,7 @@ public class ShopItemViewModel : ShopBaseViewModel, IDragObjectDataProvider
         (Count.Object.ActiveSelf, Count.Label) = (held, $"{StringUtils.FormatNumber(userCount)}x");
         ExtendBuyLimitButton.ActiveSelf = !held && soldOut && extensible;
         PriceRow.ActiveSelf = !held && !soldOut && !Locked;
-        UsualPrice.Object.ActiveSelf = item is { Price.Discounted: true, BasePrice: IPrice };
+        UsualPrice.Object.ActiveSelf = PriceRow.ActiveSelf && item is { Price.Discounted: true, BasePrice: IPrice };
         UsualPrice.Content = $"<s>{StringUtils.FormatNumber(item.BasePrice?.Amount ?? 0)}</s>";
 
         LevelLock.Object.ActiveSelf = !held && (Locked || (soldOut && !extensible));
