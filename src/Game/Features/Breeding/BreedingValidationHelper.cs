@@ -58,8 +58,10 @@ public sealed class BreedingValidationHelper(
     }
 
     /// <param name="multiSpecies">Several species live there.</param>
+    /// <param name="species">The one of them that it is about.</param>
     public string GetImpossibleReasonText(
-        BreedingImpossibleReason reason, EnclosureDataProvider? enclosure = null, bool multiSpecies = false)
+        BreedingImpossibleReason reason, EnclosureDataProvider? enclosure = null, bool multiSpecies = false,
+        VOAnimalTemplate? species = null)
     {
         switch (reason)
         {
@@ -76,7 +78,7 @@ public sealed class BreedingValidationHelper(
                     ? Loca.Get("lair_required_min_level_text", "level", $"{lair}") : Loca.Get("lair_required_text");
             case BreedingImpossibleReason.NoLairUpgrade when enclosure is null: return Loca.Get("lair_update_required_text");
             case BreedingImpossibleReason.NoLairUpgrade:
-                var stage = enclosure.Container.RequiredLairLevel;
+                var stage = species?.RequiredLairLevel ?? enclosure.Container.RequiredLairLevel;
                 return StageLevel(enclosure, stage) is { } level && PlayerLevel < level
                     ? Loca.Get("lair_upgrade_and_level_required_text", "upgrade", $"{stage}", "level", $"{level}")
                     : Loca.Get("lair_upgrade_required_text", "upgrade", $"{stage}");

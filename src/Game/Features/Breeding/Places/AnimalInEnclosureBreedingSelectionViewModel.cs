@@ -18,8 +18,9 @@ public sealed class AnimalInEnclosureBreedingSelectionViewModel : BreedingSelect
         }
     }
 
-    public override string ToolTipText => Animal is null ? ""
-        : IBreedingManager.Current!.ValidationHelper.GetImpossibleReasonText(Animal.Reason, Animal.Animals[0].Home?.DataProvider);
+    public override string ToolTipText => Animal is not { Animals: [var first, ..] } ? ""
+        : IBreedingManager.Current!.ValidationHelper.GetImpossibleReasonText(
+            Animal.Reason, first.Home?.DataProvider, species: first.Template);
 
     protected override void Choose()
     {
