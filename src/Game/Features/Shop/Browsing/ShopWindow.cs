@@ -266,7 +266,10 @@ public sealed class ShopWindow : BaseWindow<ShopWindowAction>, IPlacementOrigin
             tab.Toggle!.Set(node == hierarchy.LastOrDefault());
             if (tab.Toggle.On) chosen = tab.Toggle;
         });
-        if (chosen is not null) Tabs.Reveal(chosen);
+        if (chosen is null) return;
+
+        Tabs.LayoutNow();
+        Tabs.Reveal(chosen);
     }
 
     /// <summary>The Animal Hospital gets its patients from offers of its own.</summary>
