@@ -162,11 +162,17 @@ public sealed class HiringTests : PlayTest
     [Theory]
     [InlineData("Coins", typeof(BankWindow))]
     [InlineData("Diamonds", typeof(PremiumShopWindow))]
-    public void Who_looks_at_contracts_that_end_soon_can_go_for_money(string plate, Type shop)
+    [InlineData("Coins", typeof(BankWindow), "Zookeeper Bo")]
+    public void Who_looks_at_contracts_that_end_soon_can_go_for_money(string plate, Type shop, string? asksFor = null)
     {
         game.Start(player => player.Level(20).Features("bank").Watered().Place(House, 28, 28).Staff("single_zookeeper", days: 0.5));
         game.Until(() => game.Shows("Contracts that end"), "the window comes by itself");
         game.Run(1);
+        if (asksFor is not null)
+        {
+            game.Click(asksFor);
+            game.Until(() => game.Shows("+7 days"), "contracts are offered");
+        }
         game.Click(plate);
         game.Run(3);
         Assert.Equal((shop, true), (game.Window?.GetType(), game.Window?.IsOpen));

@@ -5,6 +5,7 @@ using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Unlocking;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Ui.Hud;
 
@@ -17,8 +18,6 @@ public sealed class BalanceWidget : GainsWidget
 
     public AmountPlate Coins = null!, Diamonds = null!;
 
-    private CurrencyShops Shops => Services.GetService<IPaymentManager>().Shops;
-
     /// <summary>Where coins land, and whatever has no place of its own. From the middle of the canvas.</summary>
     public static Vector2 DEFAULT_DROP_LOCATION => instance?.Coins.DropLocation ?? default;
 
@@ -28,10 +27,10 @@ public sealed class BalanceWidget : GainsWidget
         currency == Currency.Premium ? PREMIUM_DROP_LOCATION : DEFAULT_DROP_LOCATION;
 
     [Operation]
-    public void OnBankClicked() => FeatureLocks.Enter(this, UnlockableFeature.Bank, () => Shops.Open(CurrencyShop.Bank));
+    public void OnBankClicked() => FeatureLocks.Enter(this, UnlockableFeature.Bank, () => Open(CurrencyShop.Bank));
 
     [Operation]
-    public void OnPremiumClicked() => Shops.Open(CurrencyShop.Premium);
+    public void OnPremiumClicked() => Open(CurrencyShop.Premium);
 
     protected override void registerServices()
     {
@@ -61,5 +60,12 @@ public sealed class BalanceWidget : GainsWidget
     {
         Coins.Show(balances.GetBalance(Currency.Default));
         Diamonds.Show(balances.GetBalance(Currency.Premium));
+    }
+
+    /// <summary>Many popups leave the balances in sight. The one in front closes, as if the player had done it: the shop would wait for that.</summary>
+    private void Open(CurrencyShop shop)
+    {
+        if (PopupManager.Instance?.GetActiveNotification() is { } front && front.GetData() is { MayUseCloseButton: true }) front.Close();
+        Services.GetService<IPaymentManager>().Shops.Open(shop);
     }
 }
