@@ -25,8 +25,6 @@ public sealed class EmployeeDataProvider(VOEmployeeTemplate template, VOEmployee
 {
     public readonly PinConfig XP_PIN = new("xp", PinBaseType.CollectXpPin) { IconName = Icons.XP };
 
-    private bool toldOfLastDay;
-
     public GameEntity Owner { get; set; } = null!;
     public VOEmployeeTemplate Template => template;
     public VOEmployee Data => data;
@@ -57,9 +55,10 @@ public sealed class EmployeeDataProvider(VOEmployeeTemplate template, VOEmployee
     {
         if (pins is null || EmployeeTeam is not { } team) return;
         pins.SetPin(XP_PIN, data.WorkLog.Exists(static work => work.XPCollected >= WorkLogs.XpForPin));
-        if (team.IsUnderContract && (toldOfLastDay || team.SecondsLeft >= Contract.SecondsPerDay)) return;
+        var contract = (team.Id, team.ContractTime?.ToLong());
+        if (team.IsUnderContract && (team.SecondsLeft >= Contract.SecondsPerDay || Manager.ToldOfLastDay.Contains(contract))) return;
         if (FreeMoment.IsNow) Manager.ShowEmployeeExtendWindow();
-        toldOfLastDay = Manager.ExtendWindowIsOpen;
+        if (Manager.ExtendWindowIsOpen) Manager.ToldOfLastDay.Add(contract);
     }
 
     public void CommitPinAction(PinConfig config)

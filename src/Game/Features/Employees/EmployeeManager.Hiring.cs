@@ -1,4 +1,5 @@
 using Halvorn.Core.Service;
+using Halvorn.Fennic.App.Ids;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
@@ -23,6 +24,8 @@ public sealed partial class EmployeeManager
 {
     /// <summary>Or it waits for its turn.</summary>
     public bool ExtendWindowIsOpen => ServiceLocator.GetService<INavigator>().CurrentNavigate?.ScreenType == typeof(EmployeeExpiredWindow);
+
+    public HashSet<(MongoId Team, long? End)> ToldOfLastDay { get; } = [];
 
     public void ShowEmployeeWindow()
     {

@@ -22,6 +22,9 @@ public interface IEmployeeManager
     /// <summary>The window that asks what is to become of contracts that end is open.</summary>
     bool ExtendWindowIsOpen { get; }
 
+    /// <summary>Contracts that the player has seen there on their last day. He may have been in another park since.</summary>
+    HashSet<(MongoId Team, long? End)> ToldOfLastDay { get; }
+
     /// <exception cref="InvalidOperationException">Nobody with this id works here.</exception>
     GameEntity GetEmployeeEntity(MongoId id);
 
