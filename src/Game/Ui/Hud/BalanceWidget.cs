@@ -62,10 +62,9 @@ public sealed class BalanceWidget : GainsWidget
         Diamonds.Show(balances.GetBalance(Currency.Premium));
     }
 
-    /// <summary>Many popups leave the balances in sight. The one in front closes, as if the player had done it: the shop would wait for that.</summary>
     private void Open(CurrencyShop shop)
     {
-        if (PopupManager.Instance?.GetActiveNotification() is { } front && front.GetData() is { MayUseCloseButton: true }) front.Close();
+        PopupManager.Instance?.MakeWay();
         Services.GetService<IPaymentManager>().Shops.Open(shop);
     }
 }

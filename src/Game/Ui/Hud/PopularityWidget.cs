@@ -32,8 +32,11 @@ public sealed class PopularityWidget : ViewModelBehavior, ITextToolTipProvider
     private IPopularityLevel? Level => Services.GetService<IPopularityManager>().PopularityLevel;
 
     [Operation]
-    public void OnClick() =>
+    public void OnClick()
+    {
+        PopupManager.Instance?.MakeWay();
         Bus.Show(new ShowPopupMessage(this, typeof(VisitorInfoNotification), null, new StandardNotificationData(true)));
+    }
 
     protected override void OnAwake()
     {

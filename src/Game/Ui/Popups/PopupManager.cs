@@ -69,6 +69,12 @@ public sealed class PopupManager : Component, IUIProvider
     /// <summary>The popup in front.</summary>
     public INotification? GetActiveNotification() => open.LastOrDefault()?.Notification;
 
+    /// <summary>Closes the popup in front, as if the player had done it. What he asks for by the plates above it would wait for that.</summary>
+    public void MakeWay()
+    {
+        if (GetActiveNotification() is { } front && front.GetData() is { MayUseCloseButton: true }) front.Close();
+    }
+
     /// <summary>Finds the first one of a class that still waits, for those who would rather add to it than show another.</summary>
     public bool TryGetEnqueuedNotificationByType<T>(out ShowPopupMessage? message)
     {
