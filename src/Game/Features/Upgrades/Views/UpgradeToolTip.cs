@@ -1,5 +1,8 @@
+using Halvorn.Core.Service;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Guidance.ToolTips;
+using Halvorn.Fennic.Park.Instances;
+using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Popups;
 
@@ -23,8 +26,11 @@ public sealed class UpgradeToolTip : BaseToolTipView<UpgradeToolTipConfig>, IBas
         var stage = data.Upgrade.Upgrade!;
         (Title, Description) = (stage.Translation, stage.DescriptionTranslation);
         InfoDisplay.Data = this;
+        // Only the building knows what it costs in a sale.
+        var building = ServiceLocator.GetService<IInstanceManager>().Own.EntityManager.GetEntitiesOfType(GameEntityTypeZaz.BUILDINGS)
+            .Select(static thing => thing.GetModule<UpgradeModule>()).FirstOrDefault(module => module?.Templates.Contains(stage) == true);
         ListConfig.Show(
-            stage.GetPrice() is { } price ? new PriceAmount(price, 1).Parts : [],
+            building?.UpgradeTarget.GetUpgradePrice(stage) is { } price ? new PriceAmount(price, 1).Parts : [],
             static (PriceDisplayConfig cell, IBasePrice part) => cell.Price = part);
     }
 }
