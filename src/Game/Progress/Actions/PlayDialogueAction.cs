@@ -18,6 +18,9 @@ public class PlayDialogueAction : VOAction, IDialogueAction
 
     public float DelaySeconds { get; set; }
 
+    /// <summary>What comes along with it. It flies off when all has been said.</summary>
+    internal IEnumerable<IVisualizableAction> Gifts { get; set; } = [];
+
     public override void Execute(Dictionary<GlobalActionParam, object> globalActionParams) =>
         ServiceLocator.GetService<ICoroutineStarter>().StartCoroutine(Play());
 
@@ -26,7 +29,7 @@ public class PlayDialogueAction : VOAction, IDialogueAction
         if (DelaySeconds > 0) yield return Wait.Seconds(DelaySeconds);
         var dialogues = ServiceLocator.GetService<IDialogueManager>();
         while (dialogues.DialoguesBlocked) yield return null;
-        dialogues.StartDialogue(dialogues.GetDialogueById(dialogue_id));
+        dialogues.StartDialogue(dialogues.GetDialogueById(dialogue_id), then: Gifts.FlyOff);
         // It may have to wait until the player has closed his menu, which he has to see for that.
         if (dialogues.InDialogue) Bus.Publish(new SetContextMenuVisibilityMessage(this, visible: false));
     }

@@ -16,6 +16,7 @@ public sealed class SetTriggerExecutedCommand(VOTrigger trigger) : ClaimCommand
     {
         if (trigger.Conditions.OfType<IWindowCondition>().Any())
             foreach (var tip in trigger.actions.OfType<IStackedPopupAction>()) tip.AdditionalPopupFlags = PopupFlag.StackPopup;
+        foreach (var letter in trigger.actions.OfType<PlayDialogueAction>()) letter.Gifts = trigger.actions.OfType<IVisualizableAction>();
         actionParams.AddRange(trigger.actions.ExecuteAll());
         foreach (var condition in trigger.Conditions)
         {
