@@ -34,6 +34,7 @@ public class GrantBalanceAction : GrowingRewardAction, IBalanceAction, IStackabl
         {
             Currency.Fuel => (Currency, MenuButtons.WAREHOUSE_DROP_LOCATION),
             Currency.Dust => (Currency, MenuButtons.PARTS_DROP_LOCATION),
+            Currency.Friend_point => (Currency, MenuButtons.FRIENDS_DROP_LOCATION),
             Currency.Event => (Currency, CurrencyEventButton.EVENT_DROP_LOCATION),
             Currency.Premium or Currency.Season_pass => (Currency, BalanceWidget.GetDropLocationForCurrency(Currency)),
             _ => (Currency.Default, BalanceWidget.DEFAULT_DROP_LOCATION),

@@ -59,7 +59,7 @@ public sealed class MenuButtons : ViewModelBehavior
     public Image AdvisorFace = null!;
 
     /// <summary>What the player gains flies to these. While one can't be seen, it flies to the button that unfolds the menu.</summary>
-    public Element? WarehouseButton, PartsButton, BoosterButton;
+    public Element? WarehouseButton, PartsButton, BoosterButton, FriendsButton;
 
     /// <summary>These stand there while the column is folded.</summary>
     public SceneObject SettingsButton = null!, CrossPromoButton = null!;
@@ -77,6 +77,9 @@ public sealed class MenuButtons : ViewModelBehavior
 
     /// <inheritdoc cref="WAREHOUSE_DROP_LOCATION"/>
     public static Vector2 BOOSTER_DROP_LOCATION => DropLocation(Instance?.BoosterButton);
+
+    /// <inheritdoc cref="WAREHOUSE_DROP_LOCATION"/>
+    public static Vector2 FRIENDS_DROP_LOCATION => DropLocation(Instance?.FriendsButton);
 
     public bool Unfolded { get; private set; }
 
