@@ -74,6 +74,9 @@ public sealed class SeasonWindowTests : PlayTest
         game.Until(() => PublisherServices.GetService<VevAravivaZazozed>().IsAvailable, "the store is open");
         game.Run(1);
         game.Picture("season-hud");
+        game.Player.Point(game.SpotOn(game.Host.World.Find<SeasonPassWidget>()!.DropLocation)!.Value);
+        game.Run(0.5);
+        Assert.True(game.Shows("64 more XP to level 6."));
         var window = game.OpenSeason();
         game.PictureOfProducts("season-window");
         game.Click(Cell(window, SeasonPassType.Standard, 3));
