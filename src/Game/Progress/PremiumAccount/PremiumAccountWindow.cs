@@ -57,22 +57,34 @@ public sealed class PremiumAccountWindow : BaseWindow
     protected override void Init()
     {
         base.Init();
+        Refresh();
+        ListenTo<PremiumDailyBonusCollectedMessage>(_ => ShowDailyBonusWaits(false));
+    }
+
+    protected override void OnTimerTick()
+    {
+        // The last chance has passed, perhaps while he was away from the machine.
+        if (Manager.GetLevelManager().GetCurrentTier() is not { } tier) Refresh();
+        else
+            MembershipTimerText.Content = Loca.Get(
+                "window_pma_main_membership_timer_text", "tier", tier.Name,
+                "time", DateUtils.timeSpanString((Account.ExpireTime ?? Account.ExtendTimeLimit)?.GetRemainingSeconds() ?? 0));
+    }
+
+    private void Refresh()
+    {
         var (enabled, level) = (Manager.IsAccountEnabled, Account.CurrentLevel);
         Inactive.ForEach(thing => thing.ActiveSelf = !enabled);
         Active.ForEach(thing => thing.ActiveSelf = enabled);
         if (enabled) StartTimer(1);
+        else StopTimer();
         ShowLevel(level);
         BonusLabel.Content = Loca.Get("window_pma_main_bonus_text", "active", enabled ? "" : Loca.Get("window_pma_main_bonus_inactive"));
         BonusList.Show(
             enabled ? Manager.GetBonusManager().GetActiveBoni() : Manager.GetBonusManager().GetAllBoniUpToLevel(level),
             static (PremiumAccountBonusViewModel row, IPremiumAccountBonus bonus) => row.Bonus = bonus);
         ShowDailyBonusWaits(Account.DailyBonusCollectable && level != 0);
-        ListenTo<PremiumDailyBonusCollectedMessage>(_ => ShowDailyBonusWaits(false));
     }
-
-    protected override void OnTimerTick() => MembershipTimerText.Content = Loca.Get(
-        "window_pma_main_membership_timer_text", "tier", Manager.GetLevelManager().GetCurrentTier()?.Name ?? "",
-        "time", DateUtils.timeSpanString((Account.ExpireTime ?? Account.ExtendTimeLimit)?.GetRemainingSeconds() ?? 0));
 
     private void ShowLevel(int level)
     {
