@@ -21,8 +21,12 @@ public abstract class ShellgameBaseDisplay : ViewModelBehavior
     /// <summary>Seconds between two looks at the clock.</summary>
     protected virtual int TimerUpdateRefreshRate => 1;
 
+    /// <summary>Not while the shells are shuffled: the tip would only come when the window has closed.</summary>
     [Operation]
-    public void ShowInfo() => Bus.Publish(new ShowTipMessage(this, "tip_shellgame"));
+    public void ShowInfo()
+    {
+        if (!ShellgameWindow.PreventPopups) Bus.Publish(new ShowTipMessage(this, "tip_shellgame"));
+    }
 
     /// <summary>It makes way for another view, or the window closes. A purchase that the player is being asked about ends with it.</summary>
     public virtual void OnClose()
