@@ -30,10 +30,12 @@ public sealed class FriendMessages : ViewModelBehavior
         get;
         set
         {
-            if (field?.Id != value?.Id) Input.Set("");
+            var changed = field?.Id != value?.Id;
+            if (changed) Input.Set("");
             field = value;
             Name.Content = value?.Name ?? "";
-            if (Object.Active) RefreshMessages();
+            // News of the same friend leave him where he is reading.
+            if (changed && Object.Active) RefreshMessages();
         }
     }
 
