@@ -9,6 +9,7 @@ using Halvorn.Fennic.Agents.Visitors;
 using Halvorn.Fennic.Park.Definitions;
 using Halvorn.Fennic.Park.Kinds;
 using Halvorn.Fennic.Park.Loading;
+using Halvorn.Fennic.Rendering;
 using Halvorn.Fennic.Rendering.Entities;
 using Halvorn.Fennic.Rendering.Factories;
 using Halvorn.Fennic.Rules.Parks;
@@ -94,7 +95,10 @@ public sealed class AgentRenderComponent : PartsRenderComponent, IActorFactoryCo
         base.CustomizeTemplate(instance, entity, part);
         if (entity.GetModule<ColorSchemeModule>() is { } colours && instance.FindBelow<ModelRenderer>() is { } model) Dye(model, colours);
         if (entity.GetModule<AvatarModule>() is { } avatar && instance.FindBelow<ModelRenderer>() is { } figure)
+        {
+            instance.Find<Figure>()?.Id = avatar.CreateFigure();
             avatar.UpdateMaterial(figure.Material = figure.Material.Copy());
+        }
         if (entity.GetModule<AgentModule>() is { } agent && instance.FindBelow<IAgentController>() is { } controller)
             (agent.Controller, controller.Entity) = (controller, entity);
         // A click on a crowd is meant for what is behind it.
