@@ -25,7 +25,7 @@ public sealed class PastContestItem : BaseContestViewModel
     public void OnButtonClicked() => ContestPopups.ShowGlobalRanking(Bus, Contest!, isPast: true);
 
     [Operation]
-    public void OnMemberButtonClicked() => ContestPopups.ShowGuildRanking(Bus, Contest!);
+    public void OnMemberButtonClicked() => ContestPopups.ShowGuildRanking(Bus, Contest!, isPast: true);
 
     protected override void ShowAnimals(AnimalContest contest)
     {

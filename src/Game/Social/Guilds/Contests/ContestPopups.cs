@@ -11,10 +11,11 @@ internal static class ContestPopups
         new GuildContestGlobalRankingNotificationData { Contest = contest, IsPastContest = isPast }));
 
     /// <summary>Among the members of the player's guild.</summary>
-    public static void ShowGuildRanking(IMessageBus bus, IGuildContest contest) => bus.Show(new ShowPopupMessage(
+    public static void ShowGuildRanking(IMessageBus bus, IGuildContest contest, bool isPast = false) => bus.Show(new ShowPopupMessage(
         contest, typeof(GuildContestGuildRankingNotification), null,
         new GuildContestGuildRankingNotificationData
         {
             GuildScores = contest.Score, ProductName = (contest as AnimalContest)?.Product.Translation ?? "",
+            IsPastContest = isPast,
         }));
 }
