@@ -89,7 +89,11 @@ public sealed class GuildEmblemWindow : GuildBaseWindow
 
     [Operation]
     public void OnRevertClicked() => Ask(
-        "revert", new(Loca.Get("alert_button_yes"), _ => TakeOver()),
+        "revert", new(Loca.Get("alert_button_yes"), _ =>
+        {
+            CloseColours();
+            TakeOver();
+        }),
         new(Loca.Get("alert_button_abort"), null, NotificationButtonType.Negative));
 
     public override void OnCloseClicked() => LeaveFor(base.OnCloseClicked);
