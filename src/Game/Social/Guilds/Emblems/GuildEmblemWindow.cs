@@ -102,12 +102,12 @@ public sealed class GuildEmblemWindow : GuildBaseWindow
     {
         if (!HasChanges || !MayKeep) way();
         else Ask(
-            "unsaved_leave", new(Loca.Get("window_guild_emblem_btn_leave_no_save"), _ => way()),
-            new(Loca.Get("window_guild_emblem_btn_leave_save"), _ =>
+            "unsaved_leave", new(Loca.Get("window_guild_emblem_btn_leave_save"), _ =>
             {
                 Save();
                 way();
-            }));
+            }),
+            new(Loca.Get("window_guild_emblem_btn_leave_no_save"), _ => way()));
     }
 
     protected override void registerServices()
