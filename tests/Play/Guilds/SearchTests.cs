@@ -37,7 +37,7 @@ public sealed class SearchTests : PlayTest
         game.Until(() => Found is ["Muffin Monkeys", ..], "the weakest come first");
         game.Click("SearchField");
         game.Player.Type("TRUNK");
-        game.Click("Search");
+        game.Player.Press(Engine.Input.Key.Enter);
         game.Until(() => Found is ["Trunk and Treasure"], "it is found by its name");
         game.Click("Trunk and Treasure");
         game.Popup<GuildInfoNotification>();

@@ -25,6 +25,7 @@ public sealed class BonusCodeWindow : BaseWindow
     [Operation]
     public void ButtonClicked()
     {
+        if (!SubmitButton.Interactable) return;
         // The answer may come at once.
         Listen(true);
         if (!payment.ValidateCode(CodeField.Value.Trim())) Listen(false);
