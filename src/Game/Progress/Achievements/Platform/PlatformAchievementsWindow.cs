@@ -1,3 +1,4 @@
+using Halvorn.Fennic.Progress.Achievements.Views;
 using Halvorn.Fennic.Ui.Kit.Lists;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -7,6 +8,13 @@ namespace Halvorn.Fennic.Progress.Achievements.Platform;
 public sealed class PlatformAchievementsWindow : BaseWindow
 {
     public ListConfig Rows = null!;
+
+    /// <summary>The player has come from his trophies.</summary>
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        Bus.Publish(new Navigate(this, typeof(AchievementWindow), mode: WindowMode.None));
+    }
 
     protected override void Init()
     {
