@@ -46,6 +46,8 @@ public sealed class TaskWindow : BaseWindow<TaskWindowAction>
         ListenTo<TaskAcceptedMessage>(message => Fill(message.Task));
         ListenTo<TaskRedeemedMessage>(_ => Fill(SelectedTask.Task));
         ListenTo<TaskFailedMessage>(_ => Fill(SelectedTask.Task));
+        // Staff work while it is open.
+        ListenTo<TaskConditionFulfilledMessage>(_ => Fill(SelectedTask.Task));
         // The season's next week may begin.
         ListenTo<SeasonPassTaskReceivedMessage>(_ => Fill(SelectedTask.Task));
     }
