@@ -183,7 +183,11 @@ public sealed partial class EmployeeManager
         IsInitializedSelf = true;
     }
 
-    protected override void DeInitializeSelf() => TeamTemplates.ClearTemplates();
+    protected override void DeInitializeSelf()
+    {
+        TeamTemplates.ClearTemplates();
+        ToldOfLastDay.Clear();
+    }
 
     private static bool IsEmpty(VOEmployeeSlot slot) => string.IsNullOrEmpty(slot.EmployeeTeamId?.Value);
 
