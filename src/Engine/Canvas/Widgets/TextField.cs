@@ -73,6 +73,9 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     /// <summary>What stands in it can't be used.</summary>
     public bool Wrong { get; set => Show(ref field, value); }
 
+    /// <summary>What has just come into sight offers it to the player. Until he writes in it, Escape means what it lies in.</summary>
+    public bool Offered { get; set; }
+
     public bool DragsAtOnce => true;
     public SKRect Caret => line is null ? default : SKRect.Create(line.Corner.X, line.Corner.Y, 2, CaretLine.Length);
 
@@ -91,8 +94,9 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
 
     public bool OnKey(KeyEvent key)
     {
-        if (!Usable || key.Key is Key.Tab) return false;
+        if (!Usable || key.Key is Key.Tab || key.Key is Key.Escape && Offered) return false;
         if (!key.Down) return true;
+        Offered = false;
         // While an input method composes, the keys are its own.
         if (composed != "") return true;
         var selects = key.Modifiers.HasFlag(Modifiers.Shift);
@@ -129,6 +133,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     public void OnText(TextEvent text)
     {
         if (!Usable) return;
+        Offered = false;
         (composed, composedCaret) = text.Composing ? (text.Text, text.Caret) : ("", 0);
         var before = editor.Text;
         if (!text.Composing) editor.Insert(text.Text);

@@ -67,8 +67,9 @@ public abstract class AbstractNotification<T> : ViewModelBehavior, INotification
     {
         IsOpen = true;
         Frame.Appear();
-        World.System<CanvasStage>().Focus.On = Object.FindBelow<TextField>(hidden: true)?.Object
-            ?? ButtonGroup?.Object.Children.LastOrDefault();
+        var field = Object.FindBelow<TextField>(hidden: true);
+        World.System<CanvasStage>().Focus.On = field?.Object ?? ButtonGroup?.Object.Children.LastOrDefault();
+        field?.Offered = true;
     }
 
     [Operation]
