@@ -190,6 +190,13 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
         Ended?.Invoke();
     }
 
+    /// <summary>What is written pales while it can't be changed.</summary>
+    protected override void OnUsableChanged()
+    {
+        shown = null;
+        base.OnUsableChanged();
+    }
+
     protected internal override void OnCreate()
     {
         base.OnCreate();

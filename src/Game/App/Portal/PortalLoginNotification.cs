@@ -29,6 +29,7 @@ public sealed class PortalLoginNotification : AbstractNotification<PortalLoginNo
     [Operation]
     public void LoginClicked()
     {
+        if (!LoginButton.Interactable) return;
         var (name, password, mail) = Entries;
         if (PortalLoginData.LoadFromPlayerPrefs() is { } stored)
         {
