@@ -89,7 +89,7 @@ public sealed class Focus
     {
         var focused = On is { } on && on.Has<IClickTarget>() ? on : null;
         // Who presses twice doesn't mean what the first press has brought, even if it was the game that took that one.
-        if (focused is not null && focused != click.Meant && stage.Now - click.PressTime < Pointers.Quick) return true;
+        if (focused is not null && focused != click.Meant && stage.Now - click.PressTime < Gesture.Quick) return true;
         (click.Over, click.Pressed, click.Meant, click.PressTime) = (focused, focused, focused, stage.Now);
         focused.Tell<IClickTarget, Gesture>(click, static (target, click) => target.OnClick(click));
         return focused is not null;

@@ -10,6 +10,9 @@ namespace Halvorn.Engine.Canvas;
 /// </summary>
 public sealed class Gesture(int pointer)
 {
+    /// <summary>Seconds between the two parts of a double click.</summary>
+    public const double Quick = 0.5;
+
     /// <summary>0 is the mouse; fingers count from 1. Keys that click have -1.</summary>
     public int Pointer => pointer;
 

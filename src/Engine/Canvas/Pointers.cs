@@ -7,9 +7,6 @@ namespace Halvorn.Engine.Canvas;
 /// <summary>Turns what mouse and fingers do into events for what lies under them: elements of canvases, then things of the scene.</summary>
 internal sealed class Pointers(CanvasStage stage)
 {
-    /// <summary>Seconds between the two parts of a double click.</summary>
-    internal const double Quick = 0.5;
-
     private readonly List<Gesture> gestures = [new(0)];
 
     /// <returns>Whether there was something that took it.</returns>
@@ -72,7 +69,7 @@ internal sealed class Pointers(CanvasStage stage)
             return false;
         }
         (gesture.Held, gesture.Cancelled) = (true, false);
-        var again = gesture.Button == button && stage.Now - gesture.PressTime < Quick
+        var again = gesture.Button == button && stage.Now - gesture.PressTime < Gesture.Quick
             && Vector2.Distance(gesture.Position, gesture.PressPosition) < stage.Shake;
         gesture.Clicks = again ? gesture.Clicks + 1 : 1;
         (gesture.Button, gesture.PressPosition) = (button, gesture.Position);

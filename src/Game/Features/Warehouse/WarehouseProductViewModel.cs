@@ -26,6 +26,7 @@ namespace Halvorn.Fennic.Features.Warehouse;
 public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDataProvider
 {
     private Routine? hand;
+    private (IUserProduct? Stack, double Time) clicked;
 
     public ProductImage ProductImage = null!;
     public Text Name = null!;
@@ -71,6 +72,9 @@ public sealed class WarehouseProductViewModel : ViewModelBehavior, IDragObjectDa
     public void OnClick()
     {
         if (Data?.ProductTemplate is not { } product) return;
+        // The first half of a double click may have used up what lay here. The second isn't meant for what has moved up.
+        if (Data != clicked.Stack && World.Clock.Time - clicked.Time < Gesture.Quick) return;
+        clicked = (Data, World.Clock.Time);
         if (ParkWithin(product) is { } park)
         {
             park.ProductNotSellable(out var title, out var text);
