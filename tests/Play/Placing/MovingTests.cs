@@ -2,6 +2,7 @@ using System.Numerics;
 using Halvorn.Core.Cells;
 using Halvorn.Core.Messages;
 using Halvorn.Engine.Input;
+using Halvorn.Fennic.Agents.Paths;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Input.Placing.Overlays;
@@ -208,9 +209,11 @@ public sealed class MovingTests : PlayTest
             (stall.CellX, stall.CellY, stall.Rotation) = (32, 32, 90);
         }));
         game.Agree();
-        game.PickUp(game.Thing(Stall));
+        var stall = game.PickUp(game.Thing(Stall));
         game.Click("ArrowXNeg");
         game.Player.Press(Key.Escape);
+        game.Run(16);
+        Assert.False(stall.GetModule<PathNetworkConnectionModule>()!.IsConnected);
         game.Agree();
     }
 

@@ -39,10 +39,15 @@ public class RotateAndPlaceInputMode(
 
     protected override void CancelInternal()
     {
-        if (!Entity.Disposed && Entity.Spatial.Rotation != initialRotation) Turn(initialRotation - Entity.Spatial.Rotation);
+        if (!Entity.Disposed)
+        {
+            Entity.Spatial.MoveTo(StartCell);
+            // Even if it looks there already: what lies about in an enclosure was strewn for the cells on which that was turned last.
+            Turn(initialRotation - Entity.Spatial.Rotation);
+            // What serves paths has turned to one by itself. As soon as it stands, it looks whether it is reached.
+            Entity.Spatial.Rotation = initialRotation;
+        }
         base.CancelInternal();
-        // Back at its place, what serves paths has turned to one by itself.
-        if (!Entity.Disposed) Entity.Spatial.Rotation = initialRotation;
     }
 
     /// <summary>Turns it without showing what has come of that.</summary>
