@@ -123,9 +123,11 @@ public class GuildMemberWindow : GuildBaseWindow
         LeaveButton.Object.ActiveSelf = own && user.Role.MayLeave(guilds.Guild!.Members.Count());
     }
 
+    /// <summary>Those that stay empty on the last page show members on others.</summary>
     private void MarkSelected()
     {
-        foreach (var slot in MemberListConfig.Object.FindAllBelow<GuildMemberSlotViewModel>()) slot.SelectedMemberId = DetailView.Member?.Id.Value;
+        foreach (var slot in MemberListConfig.Object.FindAllBelow<GuildMemberSlotViewModel>(hidden: true))
+            slot.SelectedMemberId = DetailView.Member?.Id.Value;
     }
 
     private void ShowList(bool shown) =>
