@@ -151,12 +151,13 @@ public sealed class FriendsWindow : BaseWindow<FriendsWindowAction>
         ShowChosen();
     }
 
+    /// <summary>The player stays on his page until he closes the window.</summary>
     private void RefreshFriendSlots()
     {
         HandleAllFriends.Interactable = friends.Any(CompleteAllFriendJobsRequestCommand.NeedsHelp);
         slots = SwipeListConfig.Show<FriendSlot, FriendViewModel>(
             FriendSlots.Arrange(friends, manager.FriendsInfo.MaxFriendSlots, SwipeListConfig.ItemsPerPage), ShowSlot,
-            view => ShowSlot(view, FriendSlots.Closed), keepPage: true);
+            view => ShowSlot(view, FriendSlots.Closed), keepPage: slots is not null);
     }
 
     private void ShowSlot(FriendViewModel view, FriendSlot slot)
