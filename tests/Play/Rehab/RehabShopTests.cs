@@ -21,6 +21,8 @@ public sealed class RehabShopTests : PlayTest
     private IRehabShopService Service => game.Service<IRehabShopService>();
     private RehabShopWindow Window => game.Host.World.Find<RehabShopWindow>()!;
 
+    private IReadOnlyList<string> Patients => [.. Service.CurrentOffer!.Offers.Select(static patient => $"{patient.Id}")];
+
     private int Stored => game.Service<IProductManager>().GetWarehouse().GetProductsUnfiltered()
         .Where(static stack => stack.Info is AnimalUserProductInfo { IsRehab: true }).Sum(static stack => stack.Count);
 
@@ -49,10 +51,11 @@ public sealed class RehabShopTests : PlayTest
         game.OpenShop("Animals");
         Assert.Equal((1, false, "4"), (Stored, Window.ShopSlot.ActiveState.ActiveSelf, Window.RerollButton.Amount));
 
-        var diamonds = game.Balance(Currency.Premium);
+        var (diamonds, last) = (game.Balance(Currency.Premium), Patients);
         game.Click(Window.RerollButton);
         game.Answer("Yes");
         game.Until(() => Window.BuyAllButton.Interactable, "other patients");
+        Assert.Empty(last.Intersect(Patients));
         var all = Service.CurrentOffer!.PriceAmount;
         game.Click(Window.BuyAllButton);
         game.Answer("Yes");

@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Economy;
+using Halvorn.Fennic.Rules.Items;
 using Halvorn.Fennic.Rules.Rehab;
 using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Animals;
@@ -75,14 +76,19 @@ internal sealed class RehabShop(
         player.Get<PlayerStatistics>().Raise(Tallies.PatientBought(catalogue[patient.ProductTemplateId].ConstructionInfo!.ObjectId));
     }
 
-    /// <summary>One that he can't buy yet, one that he can, and a young one of a species that he keeps.</summary>
+    /// <summary>
+    /// One that he can't buy yet or that is legendary, one that he can, and a young one of a species that he keeps. None of them was in the
+    /// last offer.
+    /// </summary>
     private RehabOffer Draw(Player player)
     {
         var (offer, level, stock) = (player.Get<RehabOffer>(), player.Get<Experience>().Level, player.Get<Stock>());
-        var left = animals.Templates.Where(species => PriceOf(species) is not null).OrderBy(_ => options.Luck.Next()).ToList();
+        var left = animals.Templates
+            .Where(species => PriceOf(species) is not null && !offer.Offers.Exists(last => last.ProductTemplateId == ProductOf(species)))
+            .OrderBy(_ => options.Luck.Next()).ToList();
         offer.Offers =
         [
-            Pick("exclusive", species => species.Level > level, level: 1, baby: false),
+            Pick("exclusive", species => species.Level > level || IsLegendary(species), level: 1, baby: false),
             Pick("shop", species => species.Level <= level, level: 2, baby: false),
             Pick("personal", species => stock.Plain(ProductOf(species)) is not null, level: 3, baby: true),
         ];
@@ -100,6 +106,8 @@ internal sealed class RehabShop(
     }
 
     private static string ProductOf(SpeciesRow species) => $"product_{species.Id}";
+
+    private bool IsLegendary(SpeciesRow species) => catalogue[ProductOf(species)].Rarity == ProductRarity.Legendary;
 
     private BalancePrice? PriceOf(SpeciesRow species) => catalogue[ProductOf(species)].ShopInfo?.Price as BalancePrice;
 
