@@ -220,7 +220,8 @@ public sealed class CardPackTests : PlayTest
         game.Run(2);
         game.Picture("boosters-weekend");
         game.Click("BoosterProduct");
-        Assert.Equal(3, game.Popup<BoostedItemsNotification>().GetData() is BoostedItemsNotificationData data ? data.BoostedItems.Count : 0);
+        // The lions and penguins of this weekend come only to who is further up.
+        Assert.Equal(1, game.Popup<BoostedItemsNotification>().GetData() is BoostedItemsNotificationData data ? data.BoostedItems.Count : 0);
         game.Answer("OK");
     }
 

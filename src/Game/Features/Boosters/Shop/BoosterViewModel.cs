@@ -28,6 +28,11 @@ public sealed class BoosterViewModel : ViewModelBehavior
 
     public IBoosterTemplate? Booster { get; private set; }
 
+    /// <summary>What is beyond the player's level doesn't come more often for him.</summary>
+    private IReadOnlyList<IBoostedItem> Likelier => [.. Booster!.Boosted.Where(item => item.ItemTemplate.MinLevel <= Level)];
+
+    private int Level => Services.GetService<IUserLevelProvider>().Level!.Level;
+
     /// <summary>None hides it.</summary>
     public void SetData(IBoosterTemplate? booster)
     {
@@ -43,15 +48,15 @@ public sealed class BoosterViewModel : ViewModelBehavior
         Icon.ShowIcon(pack.Icon);
         (Name.Content, Description.Content) = (StringUtils.RemoveTags(pack.NameTranslation), pack.ContentDescriptionTranslation);
         NameBg.ShowIcon(boosters.GetBoosterDefinition($"{pack.Id}")?.BannerName);
-        Price.Price = pack.GetPrice(Services.GetService<IUserLevelProvider>().Level!.Level, noProductPrice: true);
+        Price.Price = pack.GetPrice(Level, noProductPrice: true);
 
         var openable = boosters.GetOpenableAmount(pack);
         ButtonOpen.Object.ActiveSelf = openable > 0;
         ButtonOpen.Interactable = pack.ParkTypes.Contains(BaseParkManager.CurrentParkType);
         ButtonOpen.Label = Loca.Get("button_open_booster", "amount", $"{openable}");
 
-        BoosterProduct.Template = pack.Boosted.FirstOrDefault()?.ItemTemplate;
-        BoostedInfo.ActiveSelf = pack.Boosted.Count > 0;
+        BoosterProduct.Template = Likelier.FirstOrDefault()?.ItemTemplate;
+        BoostedInfo.ActiveSelf = BoosterProduct.Template is not null;
     }
 
     [Operation]
@@ -63,7 +68,7 @@ public sealed class BoosterViewModel : ViewModelBehavior
     [Operation]
     public void OnOpenBoostedItems() => Bus.Show(new ShowPopupMessage(
         this, typeof(BoostedItemsNotification), [new(Loca.Get("alert_button_ok"), null, NotificationButtonType.Positive)],
-        new BoostedItemsNotificationData(Booster!.Boosted)
+        new BoostedItemsNotificationData(Likelier)
         {
             Title = Loca.Get("popup_boosted_items_title"), Content = Loca.Get("popup_boosted_items_text"),
         }));
