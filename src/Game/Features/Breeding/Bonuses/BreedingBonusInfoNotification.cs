@@ -69,7 +69,7 @@ public sealed class BreedingBonusInfoNotification : AbstractNotification<Breedin
             if (running is not { Active: true, Template: { } template }) continue;
             foreach (var modifier in template.GetModifiers(active: true))
                 if (modifier is BreedingFavour favour)
-                    yield return new("event", $"{Loca.Get(
+                    yield return new("event", $"{HomeOf(favour)}{Loca.Get(
                         "breeding_event_desc", "chance", $"{favour.Chance}", "amount", $"{favour.Babies}")} ({template.Name})",
                         Icons.ICON_BREEDING);
                 else if (modifier is BreedingChance chance)
@@ -78,6 +78,10 @@ public sealed class BreedingBonusInfoNotification : AbstractNotification<Breedin
                         Icons.ICON_BREEDING);
         }
     }
+
+    /// <summary>Whom it is for, if not for all.</summary>
+    private static string HomeOf(BreedingFavour favour) =>
+        favour.EnclosureType is { } type ? $"{Loca.Get($"enclosure_type_{type}")}: " : "";
 
     private void RefreshPageData()
     {
