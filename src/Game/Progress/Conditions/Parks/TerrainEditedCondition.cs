@@ -2,6 +2,7 @@ using System.ComponentModel;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Debug.Editor;
 using Halvorn.Fennic.Rules.Statistics;
+using Halvorn.Fennic.Rules.Unlocking;
 
 namespace Halvorn.Fennic.Progress.Conditions.Parks;
 
@@ -19,5 +20,5 @@ public class TerrainEditedCondition : StatisticChangedCondition
         ? Say("terrain_type_edited_condition_text", "terrain", Loca.Get($"{TerrainTemplateId}_name"))
         : Say("terrain_edited_condition_text");
 
-    public override void OnClick() => ShowTip("tip_terrain");
+    public override void OnClick() => Enter(UnlockableFeature.TerrainEditor, () => ShowTip("tip_terrain"));
 }
