@@ -79,7 +79,9 @@ public sealed class PremiumAccountWindow : BaseWindow
         if (enabled) StartTimer(1);
         else StopTimer();
         ShowLevel(level);
-        BonusLabel.Content = Loca.Get("window_pma_main_bonus_text", "active", enabled ? "" : Loca.Get("window_pma_main_bonus_inactive"));
+        // Lower keys would open less of it.
+        BonusLabel.Content = Loca.Get("window_pma_main_bonus_text", "active", enabled ? "" : Loca.Get(
+            "window_pma_main_bonus_inactive", "tier", Manager.GetLevelManager().GetTierTemplateByLevel(level)?.Name ?? ""));
         BonusList.Show(
             enabled ? Manager.GetBonusManager().GetActiveBoni() : Manager.GetBonusManager().GetAllBoniUpToLevel(level),
             static (PremiumAccountBonusViewModel row, IPremiumAccountBonus bonus) => row.Bonus = bonus);

@@ -25,7 +25,9 @@ public sealed class PremiumAccountLevelUpNotification : AbstractNotification<Pre
         BonusList.Object.ActiveSelf = bonuses.Count > 0;
         RewardList.ShowRewards(data.NewLevel.Actions);
         var beyond = manager.GetLevelManager().IsBeyondTier(level);
-        Disclaimer.Content = Loca.Get(beyond ? "window_pma_level_buy_level_not_enough_text" : "popup_pma_levelup_disclaimer");
+        Disclaimer.Content = Loca.Get(
+            beyond ? "window_pma_level_buy_level_not_enough_text" : "popup_pma_levelup_disclaimer",
+            "tier", manager.GetLevelManager().GetTierTemplateByLevel(level)?.Name ?? "");
         Disclaimer.Object.ActiveSelf = bonuses.Count > 0 && (beyond || !manager.IsAccountEnabled);
     }
 }

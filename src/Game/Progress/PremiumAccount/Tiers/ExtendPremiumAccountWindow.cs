@@ -86,8 +86,9 @@ public sealed class ExtendPremiumAccountWindow : BaseWindow<ExtendPremiumAccount
         var state = Account.ExpireTime is not null ? "extend" : Account.ExtendTimeLimit is not null ? "last_chance" : "activate";
         Frame!.Title = Loca.Get($"window_extend_pma_title_{state}", "tier", tier.Name);
         foreach (var (place, tab) in TierTabs.Object.FindAllBelow<Tab>(hidden: true).Index()) tab.Set(place == TierList.Page);
-        // What is left counts only towards a higher tier.
+        // What is left counts only towards a higher tier, and by whole days.
         if (Account.ExpireTime is not null)
-            DiscountRoot.ActiveSelf = Levels.GetOrderForTemplate(Levels.GetCurrentTier()) < Levels.GetOrderForTemplate(tier);
+            DiscountRoot.ActiveSelf = Manager.GetExtensionDiscount() > 0
+                && Levels.GetOrderForTemplate(Levels.GetCurrentTier()) < Levels.GetOrderForTemplate(tier);
     }
 }
