@@ -43,6 +43,8 @@ public sealed class FastForwardTests : PlayTest
             game.Click(panel.ButtonFastForward);
             game.Run(0.5);
             if (need == NeedType.Care) game.Picture("care-fast-forward");
+            // For a patient, he has to know what he doesn't get.
+            Assert.Equal(inHospital, game.Shows("Do you want this to be done right now? It brings experience, but no health."));
             game.Player.Press(Key.Escape);
             game.Run(0.5);
             Assert.Equal((need, panel, dragging), (need, game.CarePanel, game.Service<DragDropManager>().IsDragging));
