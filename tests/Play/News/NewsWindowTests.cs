@@ -270,7 +270,7 @@ public sealed class NewsWindowTests : PlayTest
         game.Guidance = true;
         game.Start(player => player.Level(10).Watered()
             .Staff("single_gardener", xp: 10).Staff("single_gardener", xp: 10).Staff("single_garbageman", xp: 5));
-        game.Until(() => game.Shows("The plants have been watered."), "the window has opened by itself");
+        game.Until(() => game.Shows("Plants have been watered."), "the window has opened by itself");
         game.Run(1);
         game.Picture("news-staff");
         Assert.True(game.Shows("2x"));
@@ -278,7 +278,7 @@ public sealed class NewsWindowTests : PlayTest
         game.Click("XpButton");
         game.Run(1);
         Assert.Equal(xp + 20, game.Service<IUserLevelProvider>().Level!.Xp);
-        Assert.False(game.CanClick("The plants have been watered."));
+        Assert.False(game.CanClick("Plants have been watered."));
     }
 
     [Fact]

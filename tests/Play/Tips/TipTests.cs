@@ -75,7 +75,7 @@ public sealed class TipTests : PlayTest
         game.Click("Unterschlüpfe");
         game.Run(0.6);
         game.Picture("tips-tip");
-        Assert.True(game.Shows("Nur Tiere mit Unterschlupf bekommen Junge. Seltene Tiere wollen einen besseren."));
+        Assert.True(game.Shows("Nur Tiere mit Unterschlupf bekommen Junge. Viele wollen einen besseren."));
         game.Player.Press(Key.Escape);
         Assert.True(game.Shows("Tröge"));
         game.Player.Press(Key.Escape);
