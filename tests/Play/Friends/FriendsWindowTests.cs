@@ -131,7 +131,8 @@ public sealed class FriendsWindowTests : PlayTest
         game.Until(() => game.Host.World.Find<FriendSuggestionViewModel>() is { FriendSuggestion: not null }, "somebody is proposed again");
         game.Player.Type("000000");
         game.Player.Press(Key.Enter);
-        game.Until(() => game.Shows("Nobody has this player number. Is every letter right?"), "he hears that it is wrong");
+        game.Until(
+            () => game.Shows("No other player on this server has this number. Is every letter right?"), "he hears that it is wrong");
         game.Answer("OK");
         Assert.Equal("000000", game.Popup<FriendInviteNotification>().InputField.Value);
     }
