@@ -149,25 +149,25 @@ public sealed class SettingsTests : PlayTest
         game.Click("Newsletter");
         game.Click("Email");
         game.Player.Type("ada at example.org");
-        game.Click("Send it to me");
+        game.Click("Put me on the list");
         game.Until(() => game.Shows("That did not work. Is the address right?"), "the address is refused");
         game.Picture("newsletter");
         game.Click("Email");
         game.Player.Press(Key.A, Modifiers.Control);
         game.Player.Type("ada@example.org");
         game.Player.Press(Key.Enter);
-        game.Until(() => game.Shows("Thank you! The next one comes to you too."), "the address is accepted");
+        game.Until(() => game.Shows("Thank you! You are on the list."), "the address is accepted");
         Assert.False(game.Shows("That did not work. Is the address right?"));
 
         connection.To = "ada@example.org";
         foreach (var fault in (BadConnection.Fault[])[BadConnection.Fault.Deaf, BadConnection.Fault.Nothing, BadConnection.Fault.Page])
         {
             connection.Wrong = fault;
-            game.Click("Send it to me");
+            game.Click("Put me on the list");
             game.Until(() => game.Shows("That did not work. Is the address right?"), $"the player hears of it: {fault}");
             connection.Release();
-            game.Click("Send it to me");
-            game.Until(() => game.Shows("Thank you! The next one comes to you too."), "the window goes on");
+            game.Click("Put me on the list");
+            game.Until(() => game.Shows("Thank you! You are on the list."), "the window goes on");
         }
     }
 
