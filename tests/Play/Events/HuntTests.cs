@@ -217,7 +217,7 @@ public sealed class HuntTests : PlayTest
         game.SeeWindow(nameof(DecoEventEndWindow));
         game.CloseWindow();
         game.ClosePopups();
-        game.Click("Place event decorations");
+        game.Click("Place new event decorations");
         game.SeeWindow(nameof(DecoEventEndWindow));
     }
 
