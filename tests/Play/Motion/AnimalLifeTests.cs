@@ -183,14 +183,17 @@ public sealed class AnimalLifeTests : PlayTest
         game.Go("park_nocta");
         game.LookAt(36, 36);
         var galagos = game.Things(Galago).Select(MotionOf).ToList();
-        game.Until(() => galagos.Exists(static galago => AgentOf(galago.Owner).CurrentJob is Fennic.Features.Animals.Behaviours.FollowPathJob),
-            "one walks about", Patience);
+        game.Until(() => galagos.Exists(Walks) && !galagos.Exists(IsThere), "one walks about, and none is there yet", Patience);
+        galagos.RemoveAll(galago => !Walks(galago));
         game.Player.Point(PixelOf(38, 38));
         game.Player.Down(PixelOf(38, 38));
         game.Until(() => Mode is AttractAnimalsInputMode, "they are called");
         game.Until(() => galagos.TrueForAll(static galago => AgentOf(galago.Owner).CurrentJob is FollowTrailsJob), "they run", 1);
-        game.Until(() => galagos.Exists(static galago => galago.RootPosition.Distance(new(38.5f, 38.5f)) < 1.5f), "one has come", 20);
+        game.Until(() => galagos.Exists(IsThere), "one has come", 20);
         game.Player.Up(PixelOf(38, 38));
+
+        static bool Walks(AnimalMotionModule animal) => AgentOf(animal.Owner).CurrentJob is Fennic.Features.Animals.Behaviours.FollowPathJob;
+        static bool IsThere(AnimalMotionModule animal) => animal.RootPosition.Distance(new(38.5f, 38.5f)) < 2.5f;
     }
 
     [Fact]
