@@ -212,6 +212,7 @@ public sealed class MovingTests : PlayTest
         var stall = game.PickUp(game.Thing(Stall));
         game.Click("ArrowXNeg");
         game.Player.Press(Key.Escape);
+        // Had it looked for its path too early, the park would hear of one with its next tick.
         game.Run(16);
         Assert.False(stall.GetModule<PathNetworkConnectionModule>()!.IsConnected);
         game.Agree();
