@@ -26,7 +26,7 @@ public sealed class PersonalizedOffersWindow : BaseWindow
         var request = new BuyPersonalizedOfferRequest(offer, item);
         var product = Services.GetService<IProductManager>().GetTemplate(item.ProductId);
         ParkQuestion.Ask([new AddProductAction { ProductId = item.ProductId, Amount = item.Amount }], () => request.ShowConfirmationPopup(
-            Loca.Get("trader_window_title"), Loca.Get("special_offer_buy_text", "name", product.Translation),
+            Loca.Get("trader_window_title"), Loca.Get("trader_buy_text", "name", product.Translation),
             _ =>
             {
                 if (!Services.GetService<IPaymentManager>().ExecuteRequest(request)) return;
