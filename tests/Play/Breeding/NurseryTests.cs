@@ -52,6 +52,21 @@ public sealed class NurseryTests : PlayTest
             Assert.Equal(outcome.Contains("\"success\":true") ? 2 : 0, outcome.Split("product_template_id").Length - 1));
     }
 
+    /// <summary>It was on when he paid for them, and he has been told of it.</summary>
+    [Fact]
+    public void What_an_event_promises_a_pair_holds_also_when_the_player_fetches_the_young_after_its_end()
+    {
+        game.AddRows("events", "twins\tBreedingEvent\t03-02\t1\t0\tbaby_amount=2 chance=100\tTwins\tZwillinge");
+        game.Events = true;
+        game.Start(player => player.Level(9).Coins(1000).Family());
+        game.NeedNotAgree("The game has not been told of this breeding.");
+        game.OnServer(player => Nurseries.BreedingStart(
+            player, player.Park.Enclosures[0].Id, player.Park.Animals[0].Id, player.Park.Animals[1].Id, SlotOf(player).Id, new BalancePrice(19)));
+        game.Pass(TimeSpan.FromDays(1));
+        var outcome = game.OnServer(player => $"{Wire.Element(Nurseries.BreedingFinished(player, SlotOf(player).Id))}");
+        Assert.Equal(2, outcome.Split("product_template_id").Length - 1);
+    }
+
     /// <summary>What comes of a pair for which the dice have been cast so.</summary>
     private string Draw(int seed) => game.OnServer(player =>
     {

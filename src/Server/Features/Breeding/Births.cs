@@ -20,7 +20,8 @@ internal sealed class Births(Tables tables, PlayerModifiers modifiers, GameConst
     public IReadOnlyList<Baby> Draw(Player player, Random dice, BreedingProcess pair, SpeciesRow species)
     {
         var (father, mother) = (player.Park.AnimalWith(pair.MaleId), player.Park.AnimalWith(pair.FemaleId));
-        var active = modifiers.For(player);
+        // What events promised when they began still counts, however late the player comes to see them.
+        var active = modifiers.For(player, earlier: pair.Begun ?? player.Now);
         var level = Offspring.LevelOf(father.Level, mother.Level, (float)constants["max_animal_level"]);
         var odds = Offspring.ColoursOf(
             [.. species.Variants.Select(colour => active.ChancesOf(colours[colour]))], father.VariantId, mother.VariantId);

@@ -3,6 +3,9 @@ namespace Halvorn.Fennic.Server.Features.Breeding;
 /// <summary>A pair in the nursery, from the start until the player has seen what came of it.</summary>
 internal sealed record BreedingProcess
 {
+    /// <summary>None for pairs of older games.</summary>
+    public DateTimeOffset? Begun { get; set; }
+
     /// <summary>When the wait is over.</summary>
     public DateTimeOffset BreedingTime { get; set; }
 

@@ -38,7 +38,7 @@ internal sealed class Nurseries(
         payments.TakeAgreed(player, species.BreedingPrice, pricePayed);
         slot.CurrentBreeding = new()
         {
-            EnclosureId = enclosureId, MaleId = maleId, FemaleId = femaleId,
+            EnclosureId = enclosureId, MaleId = maleId, FemaleId = femaleId, Begun = player.Now,
             BreedingTime = player.Now.AddSeconds(modifiers.For(player).Lowered(Perk.BreedingTime, species.BreedingMinutes * 60)),
             BonusChance = ChanceOf(player, species, enclosureId).Bonus,
         };
