@@ -143,6 +143,17 @@ public sealed class HiringTests : PlayTest
     }
 
     [Fact]
+    public void Who_dismisses_a_team_before_its_time_reads_that_its_paid_days_are_lost()
+    {
+        game.Start(player => player.Level(20).Watered().Place(House, 28, 28).Staff("single_gardener", days: 80));
+        Staff.ShowEmployeeWindow();
+        game.Click("FireEmployeeButton");
+        Assert.Contains("already paid for", game.Popup<FireEmployeeNotification>().Description.Content);
+        game.Answer("Yes");
+        Assert.Empty(Staff.EmployeeTeams);
+    }
+
+    [Fact]
     public void Who_lacks_the_coins_for_a_team_fetches_them_from_the_bank_and_is_asked_again()
     {
         game.Start(player => player.Level(20).Coins(0).Diamonds(500).Features("bank").Watered().Place(House, 28, 28)

@@ -20,6 +20,7 @@ public sealed class FireEmployeeNotification : AbstractNotification<FireEmployee
         XpDisplay.ActiveSelf = xp > 0;
         XpAmount.Content = StringUtils.FormatNumber(xp);
         Description.Content = Loca.Get("not_fire_employee_desc", "amount", $"{people.Count}");
+        if (data.TeamsToFire.Any(static team => team.IsUnderContract)) Description.Content += $"\n{Loca.Get("fire_employee_days_lost")}";
 
         var templates = Services.GetService<IEmployeeManager>().TeamTemplates;
         EmployeeList.Show<IGrouping<string, VOEmployeeTeam>, EmployeeTeamCountViewModel>(
