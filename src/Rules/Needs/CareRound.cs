@@ -42,7 +42,7 @@ public sealed class CareRound(
         foreach (var (patient, need) in visits)
         {
             var due = patient.HasNeed(need.Type);
-            Serve(home, [patient], need, due);
+            Serve(home, [patient], need, due, helpings: 1);
             if (due) patient.ResetNeed(need.Type, need.Duration);
         }
         return visits.Count;
@@ -52,16 +52,18 @@ public sealed class CareRound(
     private int LookAfter(ICaredHome home)
     {
         var needs = handledNeeds.Intersect(EnclosureNeeds).ToList();
-        foreach (var group in home.Animals.InOrder().GroupBy(animal => home.IsShared ? animal.Species : ""))
+        var groups = home.Animals.InOrder().GroupBy(animal => home.IsShared ? animal.Species : "").ToList();
+        foreach (var group in groups)
         foreach (var need in group.First().Needs.Where(need => needs.Contains(need.Type)))
-            Serve(home, [.. group], need, home.HasNeed(need.Type));
+            Serve(home, [.. group], need, home.HasNeed(need.Type), helpings: group == groups[^1] ? 1 : 0);
         foreach (var need in needs)
             if (NeedTimes.Longest(home.Animals, need) is { } seconds) home.ResetNeed(need, seconds);
         return 1;
     }
 
     /// <summary>Also when the need isn't due, its object is made ready and what lay there is taken along.</summary>
-    private void Serve(ICaredHome home, List<ICaredAnimal> group, CareNeed need, bool due)
+    /// <param name="helpings">Of bought food: one is enough for a whole enclosure, and brings its experience once.</param>
+    private void Serve(ICaredHome home, List<ICaredAnimal> group, CareNeed need, bool due, int helpings)
     {
         var (species, xp, times, food) = (group[0].Species, 0, 0, PriceOptionType.Free);
         if (due)
@@ -73,7 +75,7 @@ public sealed class CareRound(
         if (home.ObjectFor(need.Type) is { } used)
         {
             food = charging.FoodIn(used.Thing);
-            xp = charging.Use(used, species, xp, times);
+            xp = charging.Use(used, species, xp, due ? helpings : 0);
         }
         if (xp < 1) return;
 

@@ -28,24 +28,26 @@ public sealed class Charging(Func<string, double> constants)
         : (1, Gain(empty.Rehab));
 
     /// <summary>
-    /// Animals use it while the player is away. Bought food is eaten up first; everything else staff simply makes ready again.
+    /// Animals use it while the player is away. Bought food is eaten up first, and is worth as much as if he were there; everything else
+    /// staff simply makes ready again.
     /// </summary>
     /// <param name="used">What they use.</param>
     /// <param name="species">Who they are.</param>
     /// <param name="xp">The experience for the need.</param>
-    /// <param name="times">How often they needed it.</param>
+    /// <param name="helpings">How many they take of bought food.</param>
     /// <returns>The experience that it makes of that, with what lay there.</returns>
-    public int Use(CareObject used, string species, int xp, int times)
+    public int Use(CareObject used, string species, int xp, int helpings)
     {
         var thing = used.Thing;
-        var bought = used.Feeds && FoodIn(thing) != PriceOptionType.Free;
-        if (bought && thing.Charges > times) thing.Charges -= times;
+        var bought = used.Feeds && thing.Charges > 0 && FoodIn(thing) != PriceOptionType.Free;
+        var factorOfFood = thing.XpFactor;
+        if (bought && thing.Charges > helpings) thing.Charges -= helpings;
         else
         {
             Refill(used);
             if (used.Feeds) thing.FilledFor = species;
         }
-        var factor = bought ? XpFactor(PriceOptionType.Free) : thing.XpFactor;
+        var factor = bought ? factorOfFood : thing.XpFactor;
         var gained = (xp < 1 ? 0 : NeedXp.ThroughObject(xp, Math.Max(1, factor), used.BonusPercent)) + thing.Xp;
         thing.Xp = 0;
         return gained;

@@ -5,7 +5,7 @@ namespace Halvorn.Tests.Server.Needs;
 
 public sealed class CareRoundTests
 {
-    private const int Hour = 3600, FullTrough = 10;
+    private const int Hour = 3600, FullTrough = 10, FineFood = 3;
 
     private readonly Dictionary<string, int> counted = [];
 
@@ -26,6 +26,18 @@ public sealed class CareRoundTests
         Assert.Equal([Fed(0, 7)], Round(inHospital: false).Walk([home], 1, 1));
         Assert.Equal((FullTrough, 0, "rabbit"), (trough.Charges, trough.Xp, trough.FilledFor));
         Assert.DoesNotContain("free_total_fed", counted.Keys);
+    }
+
+    /// <summary>He has paid for ten helpings that bring three times as much, whoever hands them out.</summary>
+    [Fact]
+    public void Keepers_give_out_one_helping_of_bought_food_and_it_brings_what_it_promises()
+    {
+        var trough = new Trough { Charges = 9, XpFactor = FineFood };
+        Cared[] animals = [new(), new() { Species = "hare" }];
+        Assert.Equal(
+            [Fed(0, 2 * 5 * FineFood)],
+            Round(inHospital: false).Walk([new Cared { Due = ["food"], Animals = animals, IsShared = true, Trough = trough }], 1, 1));
+        Assert.Equal((8, FineFood), (trough.Charges, trough.XpFactor));
     }
 
     [Fact]
@@ -56,7 +68,8 @@ public sealed class CareRoundTests
     private static WorkShare Fed(int person, int xp) => new(person, EmployeeWorkType.SatisfyNeedFood, xp, 1);
 
     private CareRound Round(bool inHospital) => new(
-        CareRound.KeeperNeeds(inHospital), inHospital, 2 * Hour, static name => name.Contains("charge_gain") ? FullTrough : 1,
+        CareRound.KeeperNeeds(inHospital), inHospital, 2 * Hour, static name =>
+            name.Contains("charge_gain") ? FullTrough : name.EndsWith("factor_premium") ? FineFood : 1,
         tallies => Array.ForEach(tallies, tally => counted[tally.Key] = counted.GetValueOrDefault(tally.Key) + (int)tally.Amount));
 
     private sealed class Trough : ICharged
@@ -74,13 +87,13 @@ public sealed class CareRoundTests
         public HashSet<string> Due { get; init; } = [];
         public Trough? Trough { get; init; }
         public IReadOnlyList<ICaredAnimal> Animals { get; init; } = [];
-        public string Species => "rabbit";
+        public string Species { get; init; } = "rabbit";
         public string Type => "grass";
         public string EnclosureType => "grass";
         public bool IsBuffed => false;
         public bool IsHospital => false;
         public bool IsHealed => false;
-        public bool IsShared => false;
+        public bool IsShared { get; init; }
         public IEnumerable<CareNeed> Needs => [new("food", Hour, 5), new("food_rehab", Hour, 5)];
 
         public CareObject? ObjectFor(string need) => Trough is null ? null : new(Trough, Feeds: true, 0);
