@@ -128,11 +128,15 @@ public sealed partial class EnclosureDataProvider : IContextMenuProvider, IConte
     {
         if (!MayLeave()) return;
 
-        var charged = Container.GetContainedModules<EnclosureObjectDataProvider>().Any(static thing => thing.Data.Charges > 0);
+        const string BuildersWork = "remove_entity_under_construction_content";
+        var things = Container.GetContainedModules<EnclosureObjectDataProvider>().ToList();
+        var charged = things.Exists(static thing => thing.Data.Charges > 0);
+        var inWork = UnderConstruction || things.Exists(static thing => thing.IsBeingUpgraded);
         var (text, title) = charged ? ("remove_enclosures_loose_charges_content", "remove_enclosures_loose_charges_title")
-            : UnderConstruction ? ("remove_entity_under_construction_content", "remove_entity_under_construction_title")
+            : inWork ? (BuildersWork, "remove_entity_under_construction_title")
             : ("remove_entity_content", "remove_entity_title");
-        bus.Show(new ShowTextMessageYesNo(this, Loca.Get(text), Loca.Get(title), "", _ => CommitEntityRemoval(false)));
+        var words = charged && inWork ? $"{Loca.Get(BuildersWork)} {Loca.Get(text)}" : Loca.Get(text);
+        bus.Show(new ShowTextMessageYesNo(this, words, Loca.Get(title), "", _ => CommitEntityRemoval(false)));
     }
 
     /// <summary>Only the enclosure is sold: what is in it goes into the warehouse.</summary>

@@ -44,6 +44,9 @@ public sealed class LairTests : PlayTest
         Assert.Equal(500, game.Balance());
         game.Run(4);
         game.Picture("lair-upgrading");
+        EnclosureOf(Hut).RemoveEnclosure();
+        game.Until(() => game.Shows("In the warehouse the builders' work will be lost."), "he is warned");
+        game.Answer("No");
 
         game.Pass(TimeSpan.FromMinutes(30));
         game.Restart();

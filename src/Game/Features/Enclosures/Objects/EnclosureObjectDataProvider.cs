@@ -48,6 +48,9 @@ public class EnclosureObjectDataProvider(GameEntity owner, VOEnclosureObjectTemp
     public bool IsNeededForBreeding =>
         Template.Type == EnclosureObjectType.Lair && Owner.GetModule<EnclosureObjectPlacableModule>()?.IsBreeding == true;
 
+    /// <summary>It is a shelter, and in the warehouse the work on it would be lost.</summary>
+    public bool IsBeingUpgraded => Owner.GetModule<UpgradeModule>()?.IsUpgrading() == true;
+
     public override string ResourcePackName => "enclosureObjectVariants";
     public override string CreateAction { get; } = ForPark("createEnclosureObject");
     protected override string UpdateAction { get; } = ForPark("updateEnclosureObject");
@@ -98,7 +101,7 @@ public class EnclosureObjectDataProvider(GameEntity owner, VOEnclosureObjectTemp
             Bus.Show(new ShowTextMessage(
                 this, Loca.Get("remove_enclosure_object_content"), Loca.Get("remove_enclosure_object_title"), "",
                 [new(Loca.Get("alert_button_yes"), _ => Remove())]));
-        else if (Owner.GetModule<UpgradeModule>()?.IsUpgrading() == true)
+        else if (IsBeingUpgraded)
             Bus.Show(new ShowTextMessageYesNo(
                 this, Loca.Get("remove_entity_under_construction_content"), Loca.Get("remove_entity_under_construction_title"), "",
                 _ => Remove()));
