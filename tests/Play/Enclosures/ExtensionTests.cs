@@ -113,6 +113,23 @@ public sealed class ExtensionTests : PlayTest
     }
 
     [Fact]
+    public void Who_takes_a_piece_away_is_asked_before_he_loses_the_food_that_stands_there()
+    {
+        game.Start(player => player.Level(12).Place(Steppe, 28, 24).Extended((0, 8))
+            .Place<EnclosureObject>("object_trough_steppe", 29, 33, static trough => trough.Charges = 9));
+        Enclosure.ExtendEnclosure();
+        game.Click("icon_downsize_enclosure");
+        Choose(29, 34);
+        game.Click("ConfirmButton");
+        game.Answer("No");
+        Assert.Equal(1, Enclosure.Data.Extensions);
+        game.Click("ConfirmButton");
+        game.Answer("Yes");
+        game.Run(1);
+        Assert.Equal((0, 1), (Enclosure.Data.Extensions, game.Held("object_trough_steppe")));
+    }
+
+    [Fact]
     public void When_a_turn_is_called_off_the_fence_is_on_its_cells_again_and_none_of_it_stays_a_ghost()
     {
         game.Start(player => player.Level(12).Coins(100).Place(Steppe, 28, 24).Extended((-4, 0)));

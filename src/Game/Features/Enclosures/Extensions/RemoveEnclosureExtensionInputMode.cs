@@ -8,6 +8,7 @@ using Halvorn.Fennic.Input.Placing;
 using Halvorn.Fennic.Input.Placing.Bar;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Rules.Enclosures;
+using Halvorn.Fennic.Ui.Popups;
 
 namespace Halvorn.Fennic.Features.Enclosures.Extensions;
 
@@ -35,11 +36,18 @@ public class RemoveEnclosureExtensionInputMode(GameEntity enclosure, Cell? lastC
 
     public override void ToggleInputMode() => HandOver(cell => new EnclosureExtensionInputMode(Enclosure, cell));
 
-    /// <summary>A need may have come up since the block was chosen.</summary>
+    /// <summary>
+    /// A need may have come up since the block was chosen. What stands there goes into the warehouse, and the player is asked if that costs
+    /// him anything.
+    /// </summary>
     public override void ConfirmPlacement(PlacementConfirmed confirmed)
     {
         RenewInvalidCells();
         if (Invalid) ShowMessages(Entity.Spatial.CenterCell);
+        else if (Provider.Container.Touching<EnclosureObjectDataProvider>(Chosen)
+                 .Any(static thing => thing.Data.Charges > 0 || thing.IsBeingUpgraded))
+            Bus.Show(new ShowTextMessageYesNo(
+                this, Loca.Get("remove_extension_loose_charges_text"), Title, "", _ => base.ConfirmPlacement(confirmed)));
         else base.ConfirmPlacement(confirmed);
     }
 
