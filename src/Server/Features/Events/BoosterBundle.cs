@@ -15,6 +15,7 @@ internal sealed record BoosterBundle(
         var banner = bundle.Text("banner")!;
         return new(
             $"{booster}_{amount}", booster, amount, new BalancePrice(price, Currency.Premium), banner,
-            banner == "QuantityDiscount" ? $"amount;{amount}" : $"percent;{100 - price * 100 / (amount * boosters.DiamondsFor(booster))}");
+            banner == "QuantityDiscount" ? $"amount;{amount}"
+                : $"percent;{100 - Math.Ceiling(price * 100m / (amount * boosters.DiamondsFor(booster)))}");
     }
 }
