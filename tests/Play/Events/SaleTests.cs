@@ -61,7 +61,7 @@ public sealed class SaleTests : PlayTest
         game.StartServer();
         game.PassUntil("19_02_me_mayor_upgrades");
         game.Start(player => player.Level(20).Place("building_transport", 28, 28));
-        game.Click("A new park, wherever you like: 20% off");
+        game.Click("A new park outdoors, wherever you like: 20% off");
         game.SeeWindow(nameof(WorldMapWindow));
         game.Picture("event-map");
     }
