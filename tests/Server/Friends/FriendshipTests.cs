@@ -133,6 +133,25 @@ public sealed class FriendshipTests : TestServer
             anna.Command("chooseFriendGift", new { id, chosen_product = product, user_product_id = new string('a', 24) });
     }
 
+    [Fact]
+    public async Task Who_pays_for_other_presents_sees_none_of_the_last_ones_again()
+    {
+        var anna = await Play();
+        await Change(anna, player => (player.Get<Experience>().Xp, player.Get<Wallet>()[Currency.Premium]) = (100_000, 100));
+        var shown = (await anna.Do("levelUp", new { level = 9, action_params = Array.Empty<object>() }))!["friend_gifts"]![0]!;
+        for (var times = 0; times < 10; times++)
+        {
+            var others = (await anna.Do("rerollFriendGifts", new
+            {
+                id = (string)shown["_id"]!, price_payed = new { type = "balance", price = 2, currency = "premium" },
+            }))!["data"]!;
+            Assert.Equal(6, Products(shown).Union(Products(others)).Count());
+            shown = others;
+        }
+
+        static IEnumerable<string> Products(JsonNode choice) => choice["product_ids"]!.AsArray().Select(static product => (string)product!);
+    }
+
     private static async Task<bool> Succeeds(TestClient player, JsonObject command) =>
         (bool)(await player.Execute(command)).Single()["success"]!;
 

@@ -27,7 +27,7 @@ internal sealed class FriendGifts(
 
     /// <returns>None as long as the player has no friends to thank for it.</returns>
     public IReadOnlyList<Selection>? OfferForLevel(Player player) =>
-        unlocks.Open(player).Contains(UnlockableFeature.Friends.Key) ? [Offer(player)] : null;
+        unlocks.Open(player).Contains(UnlockableFeature.Friends.Key) ? [Offer(player, [])] : null;
 
     [Command]
     public void ChooseFriendGift(Player player, string id, string chosenProduct, string userProductId)
@@ -42,8 +42,7 @@ internal sealed class FriendGifts(
     public Selection RerollFriendGifts(Player player, string id, Price pricePayed)
     {
         payments.TakeAgreed(player, payments.GetBuyOption("reroll_friend_gifts"), pricePayed);
-        Take(player, id);
-        return Offer(player);
+        return Offer(player, Take(player, id).ProductIds);
     }
 
     /// <param name="player">Who takes them.</param>
@@ -69,11 +68,13 @@ internal sealed class FriendGifts(
         if (giver.FindOther(friend.UserId) is { } receiver) friend.Gifts.Add(Draw(receiver));
     }
 
-    private Selection Offer(Player player)
+    /// <param name="player">Who may choose.</param>
+    /// <param name="seen">What he has paid not to see again, as long as there is anything else.</param>
+    private Selection Offer(Player player, IReadOnlyList<string> seen)
     {
         HashSet<string> products = [];
-        for (var tries = 0; products.Count < Choice && tries < 10 * Choice; tries++) products.Add(Draw(player));
-        var offer = new Selection(ObjectId.New(), player.Read<Experience>().Level, [.. products]);
+        for (var tries = 0; products.Except(seen).Count() < Choice && tries < 10 * Choice; tries++) products.Add(Draw(player));
+        var offer = new Selection(ObjectId.New(), player.Read<Experience>().Level, [.. products.OrderBy(seen.Contains).Take(Choice)]);
         player.Get<GiftChoices>().Open.Add(offer);
         return offer;
     }
