@@ -8,6 +8,7 @@ using Halvorn.Fennic.Input.ContextMenus;
 using Halvorn.Fennic.Input.Interaction;
 using Halvorn.Fennic.Park.Objects;
 using Halvorn.Fennic.Progress.Events;
+using Halvorn.Fennic.Progress.Events.Hunts;
 using Halvorn.Fennic.Progress.Unlocking;
 using Halvorn.Fennic.Rules.Unlocking;
 using Halvorn.Fennic.Ui.Popups;
@@ -57,6 +58,13 @@ public class DecorationDataProvider
     }
 
     public override void Sell() => AskBeforeItLeaves(base.Sell);
+
+    /// <summary>What it has dropped is the player's, whatever becomes of it.</summary>
+    public override void CommitEntityRemoval(bool duplicateRemoval)
+    {
+        if (IsMine && !duplicateRemoval) Owner.GetModule<EventDecoModule>()?.CollectDrop();
+        base.CommitEntityRemoval(duplicateRemoval);
+    }
 
     public void OnRemoveDecoration(ContextMenuButton button) => AskBeforeItLeaves(() => CommitEntityRemoval(false));
 
