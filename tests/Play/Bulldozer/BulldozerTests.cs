@@ -120,6 +120,8 @@ public sealed class BulldozerTests : PlayTest
         }
         input.InjectClicked(Cell.GetCell(29, 32));
         Assert.Equal(start, Places());
+        // It would cost fuel for nothing.
+        Assert.False(game.CanClick("ConfirmButton"));
 
         game.Click("ArrowXPos");
         Assert.Equal(Cell.GetCell(31, 33), game.Thing(Bench).Spatial.Cell);

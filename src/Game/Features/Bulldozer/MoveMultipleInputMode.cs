@@ -216,12 +216,13 @@ public class MoveMultipleInputMode(HashSet<GameEntity> block, Action? finishedCa
 
         var taken = FindInvalidCells();
         invalid = taken.Count > 0;
-        buttons.ConfirmEnabled = !invalid && block.Count > 0;
+        // Back where it was, the block would cost fuel for nothing.
+        buttons.ConfirmEnabled = !invalid && pieces.Exists(static piece => piece.HasMoved);
         if (invalid) ShowCells([], taken, OccupiedCells.Except(taken));
         else
         {
             ShowCells(OccupiedCells, [], []);
-            buttons.Animate();
+            if (buttons.ConfirmEnabled) buttons.Animate();
         }
     }
 
@@ -295,5 +296,7 @@ public class MoveMultipleInputMode(HashSet<GameEntity> block, Action? finishedCa
         public Cell StartCell { get; } = entity.Spatial.Cell;
 
         public float StartRotation { get; } = entity.Spatial.Rotation;
+
+        public bool HasMoved => Entity.Spatial.Cell != StartCell || (Entity.Spatial.Rotation - StartRotation) % 360 != 0;
     }
 }
