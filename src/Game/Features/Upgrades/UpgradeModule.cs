@@ -255,8 +255,11 @@ public class UpgradeModule
         else if (!NextUpgradeAllowed()) ShowLockedPopup();
         else
             StartUpgrade(next, Loca.Get($"confirm_upgrade_{Kind}_title"), Loca.Get(
-                $"confirm_upgrade_{Kind}_text", "limit", StringUtils.FormatNumber(next.UpgradeBoni.Sum(static b => b.AddedMoneyCap))));
+                QuestionAbout(next), "limit", StringUtils.FormatNumber(next.UpgradeBoni.Sum(static b => b.AddedMoneyCap))));
     }
+
+    /// <summary>The text that says what a stage brings.</summary>
+    protected virtual string QuestionAbout(VOUpgradeTemplate next) => $"confirm_upgrade_{Kind}_text";
 
     protected void ShowLockedPopup() => Bus.Show(new ShowTextMessage(
         this, Loca.Get("popup_upgrade_locked_text", "level", $"{GetNextPossibleUpgrade()?.MinLevel}"),

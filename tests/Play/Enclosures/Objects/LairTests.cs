@@ -10,6 +10,7 @@ using Halvorn.Fennic.Guidance.Tips;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Rules.Modifiers;
 using Halvorn.Fennic.Server;
+using Halvorn.Fennic.Server.Features.Enclosures;
 using Halvorn.Fennic.Server.Features.Enclosures.Objects;
 using Halvorn.Fennic.Server.Features.Parks;
 using Halvorn.Fennic.Ui.Sprites;
@@ -73,6 +74,19 @@ public sealed class LairTests : PlayTest
         Assert.True(game.Shows("1/3"));
         game.Player.Press(Key.Escape);
         Assert.Equal(1, game.Build(Hut, 31, 44).GetModule<UpgradeModule>()!.CurrentStage);
+    }
+
+    /// <summary>Ponies want the first stage, and no animal on a meadow wants more.</summary>
+    [Theory]
+    [InlineData("animal_rabbit", 0, false), InlineData("animal_pony", 0, true), InlineData("animal_pony", 1, false)]
+    public void Who_pays_for_a_stage_that_helps_none_of_his_animals_reads_so(string animal, int stage, bool helps)
+    {
+        game.Start(player => player.Level(20).Coins(10_000).Place(animal, MeadowX, MeadowY)
+            .Place<EnclosureObject>(Hut, 31, 44, hut => hut.UpgradeStage = stage));
+        OpenMenu(Hut);
+        game.Click(UpgradeButton);
+        game.Until(() => game.Shows("A cosier shelter?"), "the question");
+        Assert.Equal(!helps, game.Shows("The animals here don't need this to have young."));
     }
 
     [Fact]
