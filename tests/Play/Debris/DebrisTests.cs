@@ -114,7 +114,7 @@ public sealed class DebrisTests : PlayTest
         var xp = Xp;
         game.Click(game.Thing(Boulder));
         game.Click("icon_obstacle_multiple");
-        game.Popup<InstantCleanAllDebrisNotification>();
+        Assert.True(game.Popup<InstantCleanAllDebrisNotification>().DiscountPercent!.Object.Active);
         game.Picture("debris-at-once");
         game.Click(answer);
         Assert.Equal(20 - price, game.Diamonds);

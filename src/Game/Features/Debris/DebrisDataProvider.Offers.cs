@@ -38,7 +38,9 @@ public partial class DebrisDataProvider
             {
                 Title = Loca.Get("popup_instant_clean_debris_confirmation_title"),
                 Content = Loca.Get("popup_instant_clean_debris_confirmation_text", "amount", $"{all.Count}"),
-                Icon = Icons.INSTANT_REMOVE_DEBRIS, Prices = [ofThis, ofAll], ShowDiscountPercent = all.Count > 1,
+                Icon = Icons.INSTANT_REMOVE_DEBRIS, Prices = [ofThis, ofAll],
+                // Rounded up, a few layers cost as much together as one by one.
+                ShowDiscountPercent = ofAll.Amount < all.Sum(static debris => debris.Template.PriceInstant.Amount * debris.Data.Layer),
             }));
     }
 
