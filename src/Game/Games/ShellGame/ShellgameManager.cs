@@ -1,12 +1,15 @@
 using Halvorn.Core.Application;
 using Halvorn.Core.Messages;
+using Halvorn.Core.Service;
 using Halvorn.Fennic.App.Templates;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.App.Timing;
 using Halvorn.Fennic.App.Users;
 using Halvorn.Fennic.Economy.Payments;
 using Halvorn.Fennic.Economy.Prices;
+using Halvorn.Fennic.Features.Items;
 using Halvorn.Fennic.Games.ShellGame.Views;
+using Halvorn.Fennic.Input.Construction;
 using Halvorn.Fennic.Rules.Economy;
 using Halvorn.Fennic.Ui.Windows;
 
@@ -90,7 +93,10 @@ public class ShellgameManager : InitializableService, IShellgameManager, ITempla
         if (OfferHasBeenBought(shell.ShellId)) return;
         var price = new VOPrice(discounted ? shell.DiscountedPrice : shell.Price, Currency.Premium);
         var request = new BuyShellgameOfferRequest(shell.ShellId, shell.Offer, price, 1);
-        request.ShowConfirmationPopup(Loca.Get("shellgame_offer_popup_title"), Loca.Get("shellgame_offer_popup_text"), _ =>
+        var product = ServiceLocator.GetService<IProductManager>().FindTemplate(shell.Offer.ProductId);
+        var text = product?.HasExtensionData<IConstructionPlan>() == true
+            ? "shellgame_offer_popup_text_park" : "shellgame_offer_popup_text";
+        request.ShowConfirmationPopup(Loca.Get("shellgame_offer_popup_title"), Loca.Get(text), _ =>
         {
             if (!payments.ExecuteRequest(request)) return;
             (ShellgameUserData ??= new()).BoughtOffers.Add(new(shell.ShellId, ActiveShellgame!.Id));
