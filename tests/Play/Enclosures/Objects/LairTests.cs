@@ -1,5 +1,6 @@
 using Halvorn.Core.Cells;
 using Halvorn.Core.Input;
+using Halvorn.Engine.Canvas.Widgets;
 using Halvorn.Engine.Input;
 using Halvorn.Fennic.Features.Breeding.Births;
 using Halvorn.Fennic.Features.Enclosures;
@@ -48,6 +49,9 @@ public sealed class LairTests : PlayTest
         EnclosureOf(Hut).RemoveEnclosure();
         game.Until(() => game.Shows("In the warehouse the builders' work will be lost."), "he is warned");
         game.Answer("No");
+        EnclosureOf(Hut).SellEnclosure();
+        game.Until(() => game.Host.World.FindAll<Text>().Any(static text => text.Content.Contains("warehouse. In the warehouse")), "here, too");
+        game.Player.Press(Key.Escape);
 
         game.Pass(TimeSpan.FromMinutes(30));
         game.Restart();

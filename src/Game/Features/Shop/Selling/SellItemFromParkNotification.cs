@@ -4,6 +4,7 @@ using Halvorn.Engine.Scene;
 using Halvorn.Fennic.App.Texts;
 using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Enclosures;
+using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Items.Cards;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Guidance.Hints;
@@ -65,13 +66,20 @@ public sealed class SellItemFromParkNotification : AbstractNotification<SellItem
         CardView.SetData(product, overrideUpgrade: entityToRemove?.GetModule<UpgradeModule>()?.CurrentStage ?? 0, userProductInfo: info);
         // What it costs in the shop would be taken for what it brings.
         CardView.PriceDisplayConfig.Price = null;
-        Hint.Config = new(
-            "sell_animal_notification", Loca.Get(item is EnclosureDataProvider ? "sell_enclosure_hint" : "sell_thing_hint"));
+        Hint.Config = new("sell_animal_notification", WhatIsLost(item));
         Hint.Refresh();
 
         (Offer.ActiveSelf, NoOffer.ActiveSelf) = (shopInfo is not null, shopInfo is null);
         if (shopInfo is { SellPrice: var coins })
             TotalSellPrice.Price = new VOPrice(info?.GetModifiedSellPrice(coins) ?? coins, Currency.Default);
+    }
+
+    private static string WhatIsLost(ParkObjectDataProvider item)
+    {
+        if (item is not EnclosureDataProvider enclosure) return Loca.Get("sell_thing_hint");
+
+        var inWork = enclosure.Container.GetContainedModules<EnclosureObjectDataProvider>().Any(static thing => thing.IsBeingUpgraded);
+        return Loca.Get("sell_enclosure_hint") + (inWork ? $" {Loca.Get("remove_entity_under_construction_content")}" : "");
     }
 
     private void OnRemoved(GameEntityRemovedMessage message)
