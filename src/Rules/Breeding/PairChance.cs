@@ -16,4 +16,11 @@ public sealed record PairChance(int Base, int Event = 0, int Premium = 0, int Gu
     public int WithoutPity => Math.Min(100, Base + Fodder + Bonus);
 
     public int Total => WithoutPity < 100 ? Math.Min(100, WithoutPity + Pity) : 100;
+
+    /// <summary>
+    /// The chance of a pair that is breeding: what failures had left behind when it began counts to its end, although others of its species
+    /// have had young since.
+    /// </summary>
+    public PairChance WhileBreeding(int bonus, int pity, int fodder) =>
+        this with { Bonus = bonus, Pity = Math.Max(pity, Pity), Fodder = fodder };
 }

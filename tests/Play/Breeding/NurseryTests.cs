@@ -1,4 +1,5 @@
 using Halvorn.Fennic.Rules.Modifiers;
+using Halvorn.Fennic.Rules.Statistics;
 using Halvorn.Fennic.Server.Features.Animals;
 using Halvorn.Fennic.Server.Features.Breeding;
 using Halvorn.Fennic.Server.Features.Economy;
@@ -65,6 +66,26 @@ public sealed class NurseryTests : PlayTest
         game.Pass(TimeSpan.FromDays(1));
         var outcome = game.OnServer(player => $"{Wire.Element(Nurseries.BreedingFinished(player, SlotOf(player).Id))}");
         Assert.Equal(2, outcome.Split("product_template_id").Length - 1);
+    }
+
+    /// <summary>He has read that they are certain to have young, and may have paid for that.</summary>
+    [Fact]
+    public void A_pair_keeps_the_chance_that_it_began_with_when_another_of_its_kind_has_young_first()
+    {
+        game.Start(player => player.Level(9).Coins(1000).Family(pity: 28));
+        game.NeedNotAgree("The game has not been told of this breeding.");
+        game.OnServer(player => Nurseries.BreedingStart(
+            player, player.Park.Enclosures[0].Id, player.Park.Animals[0].Id, player.Park.Animals[1].Id, SlotOf(player).Id,
+            new BalancePrice(19)));
+        game.Pass(TimeSpan.FromHours(1));
+        var outcome = game.OnServer(player =>
+        {
+            player.Get<PlayerStatistics>().Raise(Tallies.Bred("animal_rabbit", "park_main", 1));
+            player.Get<BreedingDice>().Seeds[SlotOf(player).Id] =
+                Enumerable.Range(1, 100).First(static seed => new Random(seed).Next(100) > 90);
+            return $"{Wire.Element(Nurseries.BreedingFinished(player, SlotOf(player).Id))}";
+        });
+        Assert.Contains("\"success\":true", outcome);
     }
 
     /// <summary>What comes of a pair for which the dice have been cast so.</summary>

@@ -91,11 +91,9 @@ public sealed partial class BreedingManager(
     }
 
     public PairChance GetBreedingChanceWithAllBoni(VOBreedingProcess breeding) =>
-        GetParent(breeding) is not { Home: { } home, Template: var species } ? new(0) : ChanceOf(species, home.DataProvider) with
-        {
-            Bonus = breeding.BonusChance,
-            Fodder = new Fodder(Const.Number).Gain(species.BreedingChance, breeding.DefaultFodderUsed, breeding.UsedPremiumFodderAmount),
-        };
+        GetParent(breeding) is not { Home: { } home, Template: var species } ? new(0) : ChanceOf(species, home.DataProvider).WhileBreeding(
+            breeding.BonusChance, breeding.Pity,
+            new Fodder(Const.Number).Gain(species.BreedingChance, breeding.DefaultFodderUsed, breeding.UsedPremiumFodderAmount));
 
     public PairChance GetBreedingChanceWithAllBoni(VOAnimalTemplate parentTemplate, EnclosureDataProvider enclosure) =>
         ChanceOf(parentTemplate, enclosure);

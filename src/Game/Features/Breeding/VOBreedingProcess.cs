@@ -25,6 +25,9 @@ public sealed record VOBreedingProcess
     /// <summary>The percentage points that the server has given them on their way.</summary>
     public int BonusChance { get; set; }
 
+    /// <summary>The same from failures before it.</summary>
+    public int Pity { get; set; }
+
     [JsonIgnore]
     public bool IsOver => BreedingTime.GetRemainingSeconds() < 1;
 

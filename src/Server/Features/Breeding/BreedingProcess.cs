@@ -17,4 +17,7 @@ internal sealed record BreedingProcess
 
     /// <summary>The percentage points that it was given on its way.</summary>
     public int BonusChance { get; set; }
+
+    /// <summary>The same from failures before it.</summary>
+    public int Pity { get; set; }
 }

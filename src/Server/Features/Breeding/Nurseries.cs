@@ -40,11 +40,11 @@ internal sealed class Nurseries(
         {
             EnclosureId = enclosureId, MaleId = maleId, FemaleId = femaleId, Begun = player.Now,
             BreedingTime = player.Now.AddSeconds(modifiers.For(player).Lowered(Perk.BreedingTime, species.BreedingMinutes * 60)),
-            BonusChance = ChanceOf(player, species, enclosureId).Bonus,
+            BonusChance = ChanceOf(player, species, enclosureId).Bonus, Pity = (int)PityFor(player, species),
         };
         player.Get<BreedingDice>().Seeds[slotId] = options.Luck.Next();
         player.Get<PlayerStatistics>().Raise(Tallies.BreedingStarted());
-        return new { slot.CurrentBreeding.BreedingTime, slot.CurrentBreeding.BonusChance };
+        return new { slot.CurrentBreeding.BreedingTime, slot.CurrentBreeding.BonusChance, slot.CurrentBreeding.Pity };
     }
 
     /// <summary>The young wait in the warehouse. The parents rest, and their place is cleaned.</summary>
@@ -150,11 +150,8 @@ internal sealed class Nurseries(
         var seeds = player.Get<BreedingDice>().Seeds;
         var dice = new Random(seeds.GetValueOrDefault(slotId));
         seeds.Remove(slotId);
-        var chance = ChanceOf(player, species, pair.EnclosureId) with
-        {
-            Bonus = pair.BonusChance,
-            Fodder = fodder.Gain(species.BreedingChance, pair.DefaultFodderUsed, pair.UsedPremiumFodderAmount),
-        };
+        var chance = ChanceOf(player, species, pair.EnclosureId).WhileBreeding(
+            pair.BonusChance, pair.Pity, fodder.Gain(species.BreedingChance, pair.DefaultFodderUsed, pair.UsedPremiumFodderAmount));
         return dice.Next(100) < chance.Total ? births.Draw(player, dice, pair, species) : [];
     }
 

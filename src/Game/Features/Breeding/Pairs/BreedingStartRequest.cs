@@ -42,7 +42,8 @@ public sealed class BreedingStartRequest : BasePaymentRequest
     protected override void OnPurchasePerformed(PaymentResponse response)
     {
         if (response is not { Result: 0, Data: { } begun }) return;
-        (pair.BreedingTime, pair.BonusChance) = (new((long)begun["breeding_time"]!), (int)begun["bonus_chance"]!);
+        (pair.BreedingTime, pair.BonusChance, pair.Pity) =
+            (new((long)begun["breeding_time"]!), (int)begun["bonus_chance"]!, (int?)begun["pity"] ?? 0);
         slot.CurrentBreeding = pair;
         ServiceLocator.GetService<IStatistics>().Raise(Tallies.BreedingStarted());
         Answered();
