@@ -61,11 +61,9 @@ public sealed class NurseryTests : PlayTest
         game.Events = true;
         game.Start(player => player.Level(9).Coins(1000).Family());
         game.NeedNotAgree("The game has not been told of this breeding.");
-        game.OnServer(player => Nurseries.BreedingStart(
-            player, player.Park.Enclosures[0].Id, player.Park.Animals[0].Id, player.Park.Animals[1].Id, SlotOf(player).Id, new BalancePrice(19)));
+        game.OnServer(Begin);
         game.Pass(TimeSpan.FromDays(1));
-        var outcome = game.OnServer(player => $"{Wire.Element(Nurseries.BreedingFinished(player, SlotOf(player).Id))}");
-        Assert.Equal(2, outcome.Split("product_template_id").Length - 1);
+        Assert.Equal(2, game.OnServer(Finish).Split("product_template_id").Length - 1);
     }
 
     /// <summary>He has read that they are certain to have young, and may have paid for that.</summary>
@@ -74,16 +72,14 @@ public sealed class NurseryTests : PlayTest
     {
         game.Start(player => player.Level(9).Coins(1000).Family(pity: 28));
         game.NeedNotAgree("The game has not been told of this breeding.");
-        game.OnServer(player => Nurseries.BreedingStart(
-            player, player.Park.Enclosures[0].Id, player.Park.Animals[0].Id, player.Park.Animals[1].Id, SlotOf(player).Id,
-            new BalancePrice(19)));
+        game.OnServer(Begin);
         game.Pass(TimeSpan.FromHours(1));
         var outcome = game.OnServer(player =>
         {
             player.Get<PlayerStatistics>().Raise(Tallies.Bred("animal_rabbit", "park_main", 1));
             player.Get<BreedingDice>().Seeds[SlotOf(player).Id] =
                 Enumerable.Range(1, 100).First(static seed => new Random(seed).Next(100) > 90);
-            return $"{Wire.Element(Nurseries.BreedingFinished(player, SlotOf(player).Id))}";
+            return Finish(player);
         });
         Assert.Contains("\"success\":true", outcome);
     }
@@ -99,8 +95,13 @@ public sealed class NurseryTests : PlayTest
         player.Get<BreedingDice>().Seeds[slot.Id] = seed;
         var counters = player.Get<PlayerStatistics>();
         (counters["animal_rabbit_breeding_bonus"], counters["animal_rabbit_shiny_chain"]) = (0, 50);
-        return $"{Wire.Element(Nurseries.BreedingFinished(player, slot.Id))}";
+        return Finish(player);
     });
+
+    private object Begin(Fennic.Server.Player player) => Nurseries.BreedingStart(
+        player, player.Park.Enclosures[0].Id, player.Park.Animals[0].Id, player.Park.Animals[1].Id, SlotOf(player).Id, new BalancePrice(19));
+
+    private string Finish(Fennic.Server.Player player) => $"{Wire.Element(Nurseries.BreedingFinished(player, SlotOf(player).Id))}";
 
     private static BreedingSlot SlotOf(Fennic.Server.Player player) =>
         player.Park.Buildings.Find(building => building.BreedingSlots is not null)!.BreedingSlots![0];
