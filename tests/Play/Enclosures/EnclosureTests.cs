@@ -12,6 +12,7 @@ using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Extensions;
 using Halvorn.Fennic.Features.Popularity;
 using Halvorn.Fennic.Features.Shop;
+using Halvorn.Fennic.Features.Shop.Selling;
 using Halvorn.Fennic.Input.FrontView;
 using Halvorn.Fennic.Input.Park;
 using Halvorn.Fennic.Park.Instances;
@@ -109,6 +110,7 @@ public sealed class EnclosureTests : PlayTest
         var coins = game.Balance();
         OpenMenu(28, 24);
         game.Click(Icons.ICON_SELL_FROM_PARK);
+        Assert.Equal("20", game.Popup<SellItemFromParkNotification>().CardView.SpaceDisplay.Value.Content);
         game.Answer("Sell");
         Assert.Equal((0, 2), (game.Held(Forest), game.Held("animal_deer")));
         Assert.True(game.Balance() > coins);

@@ -137,7 +137,7 @@ public class ProductCardView : ViewModelBehavior
         });
         SpaceDisplay.Show(thing switch
         {
-            VOEnclosureTemplate enclosure => $"{enclosure.Space}",
+            VOEnclosureTemplate enclosure => $"{(info is EnclosureUserProductInfo { Space: > 0 } grown ? grown.Space : enclosure.Space)}",
             VOAnimalTemplate animal => $"{animal.NeededSpace}",
             VOEnclosureDecoTemplate decoration => $"{decoration.NeededSpace}",
             _ => null,
