@@ -6,6 +6,7 @@ using Halvorn.Fennic.Economy.Prices;
 using Halvorn.Fennic.Features.Enclosures;
 using Halvorn.Fennic.Features.Enclosures.Objects;
 using Halvorn.Fennic.Features.Items.Cards;
+using Halvorn.Fennic.Features.TreasureChests;
 using Halvorn.Fennic.Features.Upgrades;
 using Halvorn.Fennic.Guidance.Hints;
 using Halvorn.Fennic.Input.Construction;
@@ -76,7 +77,8 @@ public sealed class SellItemFromParkNotification : AbstractNotification<SellItem
 
     private static string WhatIsLost(ParkObjectDataProvider item)
     {
-        if (item is not EnclosureDataProvider enclosure) return Loca.Get("sell_thing_hint");
+        if (item is not EnclosureDataProvider enclosure)
+            return Loca.Get(item.Owner.GetModule<TreasureChestModule>() is { IsFull: true } ? "sell_full_chest_hint" : "sell_thing_hint");
 
         var inWork = enclosure.Container.GetContainedModules<EnclosureObjectDataProvider>().Any(static thing => thing.IsBeingUpgraded);
         return Loca.Get("sell_enclosure_hint") + (inWork ? $" {Loca.Get("remove_entity_under_construction_content")}" : "");
