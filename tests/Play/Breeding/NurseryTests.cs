@@ -57,12 +57,15 @@ public sealed class NurseryTests : PlayTest
     [Fact]
     public void What_an_event_promises_a_pair_holds_also_when_the_player_fetches_the_young_after_its_end()
     {
-        game.AddRows("events", "twins\tBreedingEvent\t03-02\t1\t0\tbaby_amount=2 chance=100\tTwins\tZwillinge");
+        game.AddRows(
+            "events", "twins\tBreedingEvent\t03-02\t1\t0\tbaby_amount=2 chance=100\tTwins\tZwillinge",
+            "next\tBreedingEvent\t03-03\t1\t0\tbaby_amount=2 chance=100 enclosure_type=savanna\tNext\tNächste");
         game.Events = true;
         game.Start(player => player.Level(9).Coins(1000).Family());
         game.NeedNotAgree("The game has not been told of this breeding.");
         game.OnServer(Begin);
         game.Pass(TimeSpan.FromDays(1));
+        game.Run(4);
         Assert.Equal(2, game.OnServer(Finish).Split("product_template_id").Length - 1);
     }
 
