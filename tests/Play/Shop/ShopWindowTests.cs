@@ -47,10 +47,14 @@ public sealed class ShopWindowTests : PlayTest
         game.Click("Decorations");
         game.PictureOfProducts("shop-flowers");
 
+        // What he can't have yet shows no amount.
+        game.Click("Poppies");
+        game.Popup<BuyItemNotification>();
+        game.Player.Press(Key.Escape);
         game.Click("Daisy patch");
         var popup = game.Popup<BuyItemNotification>();
         Assert.Equal(8, popup.AmountPager.MaxAmount);
-        popup.AmountPager.CurrentAmount = 3;
+        game.Player.Type("3");
         game.PictureOfProducts("shop-how-many");
         game.Click("Buy");
         popup.Buy();

@@ -67,7 +67,12 @@ public abstract class AbstractNotification<T> : ViewModelBehavior, INotification
     {
         IsOpen = true;
         Frame.Appear();
-        var field = Object.FindBelow<TextField>(hidden: true);
+    }
+
+    public virtual void TakeKeys()
+    {
+        if (!IsOpen) return;
+        var field = Object.FindBelow<TextField>();
         World.System<CanvasStage>().Focus.On = field?.Object ?? ButtonGroup?.Object.Children.LastOrDefault();
         field?.Offered = true;
     }

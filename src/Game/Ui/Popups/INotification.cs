@@ -22,6 +22,9 @@ public interface INotification
     /// <summary>Lets it grow into sight, and wait for an answer.</summary>
     void Open();
 
+    /// <summary>Offers the player the first field to write in, or else the answer that leads on. All in it has to be alive by then.</summary>
+    void TakeKeys();
+
     /// <summary>Begins to close it, as if the player had done it.</summary>
     void Close();
 }

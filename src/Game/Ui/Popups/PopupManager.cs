@@ -219,6 +219,7 @@ public sealed class PopupManager : Component, IUIProvider
             return false;
         }
         ShowSurroundings();
+        GetActiveNotification()?.TakeKeys();
         return true;
     }
 
