@@ -73,7 +73,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     /// <summary>What stands in it can't be used.</summary>
     public bool Wrong { get; set => Show(ref field, value); }
 
-    /// <summary>What has just come into sight offers it to the player. Until he writes in it, Escape means what it lies in.</summary>
+    /// <summary>What has just come into sight offers it to the player. Until he writes in it or goes elsewhere, Escape means what it lies in.</summary>
     public bool Offered { get; set; }
 
     public bool DragsAtOnce => true;
@@ -183,7 +183,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
 
     public override void OnBlur()
     {
-        composed = "";
+        (Offered, composed) = (false, "");
         editor.MoveTo(editor.Caret);
         base.OnBlur();
         Renew();
