@@ -14,6 +14,7 @@ public class RotateAndPlaceInputMode(
     : MoveEntityInputMode(entity, drag, discardFirstInvalidMsg, stepSize, shouldZoom, shouldRevert), IRotationInputMode
 {
     private readonly float initialRotation = entity.Spatial.Rotation;
+    private readonly int initialState = entity.Spatial.StateRevision;
 
     public virtual bool ShowRotateButton => true;
 
@@ -39,7 +40,8 @@ public class RotateAndPlaceInputMode(
 
     protected override void CancelInternal()
     {
-        if (!Entity.Disposed)
+        // What hasn't left its place stays as it is, with its dirt and its fish.
+        if (!Entity.Disposed && Entity.Spatial.StateRevision != initialState)
         {
             Entity.Spatial.MoveTo(StartCell);
             // Even if it looks there already: what lies about in an enclosure was strewn for the cells on which that was turned last.
