@@ -73,7 +73,7 @@ public class TextField : Control, IDragTarget, IWheelTarget, IKeyTarget, ITextTa
     /// <summary>What stands in it can't be used.</summary>
     public bool Wrong { get; set => Show(ref field, value); }
 
-    /// <summary>What has just come into sight offers it to the player. Until he writes in it or goes elsewhere, Escape means what it lies in.</summary>
+    /// <summary>By what has just come into sight. Until the player writes in it or goes elsewhere, Escape means what it lies in.</summary>
     public bool Offered { get; set; }
 
     public bool DragsAtOnce => true;

@@ -22,7 +22,7 @@ public interface INotification
     /// <summary>Lets it grow into sight, and wait for an answer.</summary>
     void Open();
 
-    /// <summary>Offers the player the first field to write in, or else the answer that leads on. All in it has to be alive by then.</summary>
+    /// <summary>Offers the first field to write in, or else the answer that leads on. All in it has to be alive by then.</summary>
     void TakeKeys();
 
     /// <summary>Begins to close it, as if the player had done it.</summary>
